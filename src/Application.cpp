@@ -22,9 +22,9 @@
 
 namespace sprout::Application {
 
-// From the lower folders to the higher ones, one line each.
+// Installs all folders, from the lower ones to the higher ones. Each has one line.
 void Install() {
-  // Shared by all screens.
+  // Folders that all sub-apps use.
   lessons::Install();
   sharing::Install();
 
@@ -32,7 +32,7 @@ void Install() {
 #include "platform/SubApps.inc"
 #undef SUB_APP
 
-  // Above them.
+  // Folders that use the sub-apps.
   settings::Install();
   startup::Install();
 }
@@ -50,7 +50,8 @@ static void OpenNotice() {
   while (!load.IsDone()) App::StepFrame();
 }
 
-// The start goes on once parents have made room for the back end's database.
+// Called if the disk is too full for the back end's database. The start continues once the parents have freed
+// storage.
 static void AwaitStorage(const AppSettings& settings) {
   const Action tryAgain = [settings] {
     BeginBackEnds(settings.server);

@@ -1,16 +1,17 @@
 #pragma once
-// Puts the folders together, for the application, the tools and the tests.
+// Assembles the application from its folders; also used by the tools and the tests.
 #include "engine/app/App.h"
 
 namespace sprout::Application {
 
-// Hands every folder the implementations that it needs from those above it. Touches no file and no server.
+// Gives every folder the implementations that it needs from higher folders. It uses no files and no server.
 void Install();
-// Installs, then starts the engine and the back ends.
+// Calls Install, then starts the engine and the back ends.
 Result<void> Start(const AppSettings& settings);
-// Opens a window that tells people why that failed. Its button ends the application; nothing is saved.
+// If Start has failed, opens a window that explains the error. Its button ends the application; nothing is
+// saved.
 void Explain(const AppSettings& settings, const Error& failure);
-// The other way round; before main returns.
+// Stops what Start has started, in reverse order. Call it before main returns.
 void Stop();
 
 }  // namespace sprout::Application

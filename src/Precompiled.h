@@ -1,6 +1,6 @@
 #pragma once
-// The precompiled header of everything above the engine. A change to one of these headers rebuilds all of
-// that, so only those belong here that many files use and that seldom change.
+// The precompiled header for everything except the engine. A change to one of the headers in it rebuilds all
+// those files, so include only headers that many files use and that rarely change.
 #include <atomic>
 #include <deque>
 #include <mutex>
@@ -35,7 +35,7 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/web/Web.h"
 
-// Never called: it has the templates that most files use instantiated here, once.
+// Makes the compiler instantiate common templates once, here, instead of in every file. It is never called.
 namespace sprout::precompiled {
 
 template <class T>

@@ -39,7 +39,7 @@ std::string ValueOf(const TextPairs& pairs, std::string_view name) {
 
 std::string Version() { return HostDevice::Get().Version(); }
 
-// An encrypted reply as if it had come plain.
+// Returns an encrypted reply decrypted, so that it reads like a plain one.
 ApiReply Decrypt(const ApiReply& reply) {
   if (!reply.ok) return reply;
   auto text = ApplicationUtil::AESCallBackJson(reply.text);
@@ -54,7 +54,7 @@ LoginResult<Info> ReadLogin(const ApiReply& opened) {
   return {.isOk = true, .userInfo = std::move(model.Data), .realName = GetModel<RealNameInfo>(opened).Data};
 }
 
-// A guest who becomes somebody is shown around once more.
+// A guest who logs in with a real account sees the first guide of the home screen again.
 void ResetGuide(const AccountProfile& profile) {
   if (!profile.leadsHome || !Membership.Guest()) return;
   for (auto& key :
@@ -168,7 +168,7 @@ void AccountClient<Info>::LoginCallBack(const ApiReply& reply, const Callback& c
   callback(ReadLogin<Info>(Decrypt(reply)));
 }
 
-// `ifNamed` is the answer when the login has to be repeated with a name.
+// `ifNamed` is the answer if the back end demands that the login is repeated with a real name.
 template <class Info>
 void AccountClient<Info>::Login(std::string path, std::initializer_list<TextPairs> form, Callback callback,
                                 LoginResult<Info> ifNamed) const {
@@ -185,7 +185,7 @@ void AccountClient<Info>::Login(std::string path, std::initializer_list<TextPair
                });
 }
 
-// A refusal says nothing of other logins here.
+// Reports a refused login only to the caller; unlike Login(), it never logs out everywhere.
 template <class Info>
 void AccountClient<Info>::LoginWithName(std::string path, std::initializer_list<TextPairs> form,
                                         Callback callback) const {
@@ -199,7 +199,8 @@ void AccountClient<Info>::LoginWithName(std::string path, std::initializer_list<
 
 template <class Info>
 void AccountClient<Info>::GuestLogin(Callback callback, std::string pushToken) const {
-  // The token keeps a guest's account once that has a number. Knowledge's logins have none in their address.
+  // The stored token keeps a guest on the same account after a phone number was bound to it. Only the
+  // knowledge courses send it in the form.
   const bool isKnowledge = profile->app.type == AppType::Knowledge;
   const TextPairs token = isKnowledge ? UnlessEmpty("token", KnowledgeMembership.UserToken()) : TextPairs();
   Login("v1/user/login-by-guest?version=" + Version(),

@@ -1,6 +1,7 @@
 #pragma once
-// Logins, profiles and text message codes at every back end. The clients differ by a profile and in what they
-// offer; each request is answered on the main thread, whatever became of the screen that asked:
+// `AccountClient` sends the requests about accounts to a sub-app's back end: logins, profiles and text
+// message codes. Each client differs by its AccountProfile. Every request is answered on the main thread,
+// even if the screen that asked has closed:
 //
 //   MathUserDal().GuestLogin([](LoginResult<UserInfo> login) {
 //     if (login.userInfo) MathMembership.SetUserInfo(*login.userInfo);
@@ -9,7 +10,7 @@
 //
 // A task passes an `Awaited<LoginResult<UserInfo>>` instead and waits for it.
 //
-// Saving the account is the caller's affair.
+// The caller has to store the account that it gets.
 #include <functional>
 #include <optional>
 #include <string>
@@ -22,14 +23,15 @@ namespace sprout {
 template <class Info>
 struct LoginResult {
   bool isOk = false;
-  std::string msg = {};    // for people, when it was refused or failed
-  bool isRefused = false;  // by the back end, so that the same login would be refused again
+  std::string msg = {};    // the message for the user if the login was refused or failed
+  bool isRefused = false;  // the back end refused this login, so trying it again is useless
   std::optional<Info> userInfo = {};
   RealNameInfo realName = {};
-  // Before it gives an account, the back end wants the same login with a name and an identity card's number.
+  // True if the back end gives the account only after the login was repeated with the user's real name and
+  // identity card number.
   bool NeedsRealName() const { return isOk && !userInfo; }
-  std::string mobile = {}, captcha = {};  // what that login has to say again
-  std::string text = {};                  // of the reply to a login with a name
+  std::string mobile = {}, captcha = {};  // phone number and code to send again in that login
+  std::string text = {};                  // raw reply to a login with a real name
 };
 template <class Info>
 using LoginCallback = std::function<void(LoginResult<Info>)>;
@@ -38,41 +40,43 @@ using ModelCallback = std::function<void(ApiModelInfo<T>)>;
 
 struct AccountProfile;
 
-// Shared by all back ends. An empty push token is left out.
+// The account requests that all back ends have in common. An empty push token is not sent.
 template <class Info>
 class AccountClient {
  public:
   using Callback = LoginCallback<Info>;
   explicit AccountClient(const AccountProfile& profile) : profile(&profile) {}
 
-  // The device's own account; the same one each time.
+  // Logs in with the guest account of this device, which is always the same one.
   void GuestLogin(Callback callback, std::string pushToken = {}) const;
   void GuestLoagin(Callback callback, std::string pushToken) const { GuestLogin(callback, pushToken); }
   void MobileLogin(std::string mobile, std::string captcha, Callback callback,
                    std::string pushToken = {}) const;
-  // With a number that another back end knows on this device.
+  // Logs in without a code, with a phone number that another back end has already verified on this device.
   void MobileLoginByOther(std::string mobile, Callback callback, LoginType loginType = LoginType::Mobile,
                           std::string pushToken = {}) const;
   void OneClickLogin(std::string token, Callback callback, std::string pushToken = {}) const;
   void VerifyToken(int userId, std::string token, Callback callback, std::string pushToken = {}) const;
 
-  // `data` is what the device told of a login elsewhere: pairs with "=", separated by commas.
+  // Third-party logins. `data` is what the provider returned to the device: pairs like "name=value",
+  // separated by commas.
   void ThirdLogin(std::string loginType, std::string data, Callback callback) const;
   void WeiXinLogin(std::string data, Callback callback) const { ThirdLogin("wechat", data, callback); }
   void QQLogin(std::string data, Callback callback) const { ThirdLogin("qq", data, callback); }
   void XiaomiLogin(std::string data, Callback callback) const { ThirdLogin("xiaomi", data, callback); }
   void FenwistorLogin(std::string data, Callback callback) const { ThirdLogin("fenwistor", data, callback); }
   void CorBalEntLogin(std::string data, Callback callback) const { ThirdLogin("corbalent", data, callback); }
-  // Partners' tablets that tell a phone number and a code.
+  // Logins on partner tablets, which supply a phone number and a code.
   void CorbalentLogin(std::string snsInfo, Callback callback, std::string pushToken = {}) const;
   void FenwistorLoginForMobile(std::string snsInfo, Callback callback) const {
     CorbalentLogin(std::move(snsInfo), std::move(callback));
   }
-  // Joins a login elsewhere to a phone number.
+  // Binds the account of a third-party login to a phone number.
   void MobileBinding(std::string mobile, std::string captcha, LoginType loginType, std::string snsInfo,
                      Callback callback, std::string pushToken = {}) const;
 
-  // Logins repeated with a name and an identity card's number; `realName` tells whether they were right.
+  // These repeat a login with the user's real name and identity card number. The result's `realName` says
+  // whether the two were correct.
   void PostRealNameOneLogin(std::string token, std::string name, std::string num, Callback callback,
                             std::string pushToken = {}) const;
   void PostRealNameLogin(std::string name, std::string num, std::string mobile, std::string captcha,
@@ -84,18 +88,18 @@ class AccountClient {
 
   void GetUserInfo(int userId, Callback callback) const;
   void UpdateUserInfo(const UserInfo& userInfo, Callback callback) const;
-  // Answers with the address of the picture.
+  // Uploads a profile picture; the answer is its web address.
   void UploadPhoto(std::string imgPath, ModelCallback<std::string> callback) const;
   void GetAvatarList(ModelCallback<std::vector<AvatarInfo>> callback) const;
 
-  // Text messages with a code of four digits.
+  // These request and check the four-digit codes that are sent by text message.
   void GetCaptcha(std::string mobile, ModelCallback<bool> callback) const;
   void GetCaptchaBinding(std::string mobile, ModelCallback<bool> callback) const;
   void GetBindMobile(std::string mobile, std::string captcha, ModelCallback<bool> callback) const;
 
-  void AppStartup() const;  // for statistics
+  void AppStartup() const;  // reports the start of the application, for statistics
 
-  TextPairs AddUserData() const;  // what every login says of this installation
+  TextPairs AddUserData() const;  // device and version data that every login sends
   void LoginCallBack(const ApiReply& reply, const Callback& callback) const;
 
  protected:
@@ -108,7 +112,7 @@ class AccountClient {
 extern template class AccountClient<UserInfo>;
 extern template class AccountClient<KnowledgeUserInfo>;
 
-// Of a back end that speaks like most, as UserDalOf<SubApps::Music>.
+// For sub-apps whose back end has the usual paths and fields, such as UserDalOf<SubApps::Music>.
 const AccountProfile& UsualAccounts(const SubApp& app);
 template <const SubApp& app>
 struct UserDalOf : AccountClient<UserInfo> {
@@ -126,7 +130,7 @@ struct MathUserDal : UserDalOf<SubApps::Math> {
   }
 };
 
-// Logins only.
+// The knowledge courses' back end offers logins only, no profile requests.
 class KnowledgeUserDal : AccountClient<KnowledgeUserInfo> {
  public:
   KnowledgeUserDal();
@@ -137,23 +141,23 @@ class KnowledgeUserDal : AccountClient<KnowledgeUserInfo> {
       AccountClient::LoginCallBack;
 };
 
-// Literacy, which also speaks for the app centre. When its back end no longer knows a login, everybody is
-// logged out, the login scene says so, and the request gets no answer.
+// The client of the literacy back end, which also serves the app centre. If that back end no longer knows a
+// login, all sub-apps are logged out, the login scene explains it, and the request's callback is not called.
 struct UserDal : AccountClient<UserInfo> {
   UserDal();
   void AppleLogin(std::string user, std::string identityToken, Callback callback) const;
   void BindingReadNameForMobile(std::string trueName, std::string idCard, std::string mobile,
                                 std::string captcha, LoginType loginType, std::string snsInfo,
                                 Callback callback) const;
-  // Of the application that is installed.
+  // Fetches the account from the back end of the installed edition.
   void GetUserInfo(int userId, Callback callback) const;
-  // How many characters were learned today and in all, into the preferences.
+  // Stores in the preferences how many characters the child has learned today and in total.
   void GetWordNewProgress(std::function<void(const ApiResultInfo&)> callback = {}) const;
   void UserStartupPopularize() const;
 
-  // Tells an advertiser that its copy was activated ("1"), that the learner has registered ("2") or has
-  // stayed ("3", once). Without the device's advertising number nothing is sent; `callback` hears of
-  // successes only.
+  // Reports to an advertiser that the application was activated (type "1"), that the learner has registered
+  // ("2") or that the learner has stayed ("3", sent once). `oaid` is the device's advertising identifier;
+  // nothing is sent without it. `callback` is called only on success.
   using Told = std::function<void(bool)>;
   void Activate(std::string_view advertiser, std::string type, std::string oaid, Told callback = {}) const;
 #define SPROUT_ADVERTISER(Name)                                                       \
@@ -173,10 +177,10 @@ struct UserDal : AccountClient<UserInfo> {
 #undef SPROUT_ADVERTISER
 };
 
-// English nicknames to choose from; `gender` is "1" or "2".
+// Fetches English nicknames to choose from; `gender` is "1" or "2".
 struct UserSet {
   struct Names : ApiModelInfo<std::vector<UserNameList>> {
-    std::string text;  // of the reply
+    std::string text;  // the raw reply
   };
   void GetNameList(std::string gender, std::function<void(Names)> callback) const;
 };

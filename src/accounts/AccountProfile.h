@@ -1,23 +1,24 @@
 #pragma once
-// By what the back ends' account requests differ.
+// `AccountProfile` holds the differences between the back ends in their requests about accounts.
 #include "platform/PreferenceKey.h"
 #include "platform/SubApp.h"
 
 namespace sprout {
 
-// The device's numbers for messages, where a login carries them.
+// Whether a login sends the stored push tokens, and whether before or after the device's fields.
 enum class PushTokens { NotStored, BeforeDevice, AfterDevice };
 
 struct AccountProfile {
   const SubApp& app;
   PreferenceKey<float> latitude, longitude;
   PushTokens pushTokens = PushTokens::NotStored;
-  bool leadsHome = false;       // its guests see the first guide again, its lost logins end all others
+  // Guests who log in see the first guide again, and an expired login logs out everywhere.
+  bool leadsHome = false;
   bool asksForNames = true;     // a login may have to be repeated with a real name
-  bool namesAreSealed = false;  // …and says so inside an encrypted reply; else only in a plain one
-  bool tellsLoginType = true;   // when a number is known from elsewhere
+  bool namesAreSealed = false;  // the request for a real name comes in an encrypted reply
+  bool tellsLoginType = true;   // logins with another back end's number send the login type
   const char* checkPath = "v1/user/verify-token";
-  const char* captchaScene = "";  // of a login's text message
+  const char* captchaScene = "";  // extra query text when asking for a login code
   const char* bindingPath = "v1/user/send-captcha";
 };
 
@@ -25,14 +26,14 @@ namespace AccountProfiles {
 extern const AccountProfile Chinese, English, Knowledge;
 }
 
-// The position, which two fields carry or none.
+// The device's position as two form fields; empty if it is unknown.
 TextPairs PositionFields(PreferenceKey<float> latitude, PreferenceKey<float> longitude);
-// The device's data of a login elsewhere, as fields of a form. The applications' back ends know each value
-// up to its first "=" only.
+// Turns the pairs of a third-party login ("name=value,…") into form fields. A value ends at its first "="
+// unless `wholeValues` is set, because the sub-apps' back ends expect it like that.
 TextPairs SnsPairs(std::string_view data, bool wholeValues = false);
 std::string StoredLaunchTime();
 std::string LoginDevice(std::string_view launchTime, int channelId);
-// One picture as a form.
+// Uploads one picture as a form.
 void PostPhoto(const ApiClient& client, std::string url, std::string imgPath,
                std::function<void(ApiModelInfo<std::string>)> callback);
 

@@ -1,6 +1,6 @@
 #pragma once
-// The back ends' records of a learner, and how a learner logged in. Every record reads itself from a
-// reply: members that it lacks become 0, false or empty.
+// Records of a learner as the back ends send them, and the kinds of logins. Every record reads itself from a
+// reply; fields that the reply lacks become 0, false or empty.
 #include <string>
 
 #include "engine/core/Type.h"
@@ -8,7 +8,7 @@
 
 namespace sprout {
 
-// The kind of a login, stored with the account. The last three are tablets of partners.
+// The kind of a login, which is stored with the account. The last three are partner tablets.
 enum class LoginType {
   None,
   Guest,
@@ -25,10 +25,10 @@ enum class LoginType {
 };
 DESCRIBE_ENUM(LoginType, None, Guest, Mobile, QQ, WeiXin, Apple, huawei, oppo, xiaomi, kestrom, corbalent,
               fenwistor);
-// The back ends' name for it; empty for those without an outside account.
+// The back ends' name for a kind of third-party login; empty for guests and phone numbers.
 std::string SnsType(LoginType type);
 
-// The pinyin application counts them in its own way.
+// The pinyin sub-app stores the kinds of logins with numbers of its own.
 enum class LoginTypePinYin {
   None,
   Guest,
@@ -40,10 +40,10 @@ enum class LoginTypePinYin {
   Kestrom,
   XiaoMi,
   Fenwistor,
-  OneKey,  // by the phone's carrier
+  OneKey,  // one-tap login of the phone's carrier
 };
 
-// A text that knows whether it was ever given one: forms leave the others out.
+// A text that knows whether it was ever set. Forms send only the texts that were.
 class GivenText : public std::string {
  public:
   GivenText() = default;
@@ -67,16 +67,16 @@ struct Conversion<GivenText> : Conversion<std::string> {
 // An account of literacy, English or mathematics.
 struct UserInfo {
   int UserId = 0;
-  GivenText NickName, Avatar;  // Avatar: number of a built-in picture, else the address of an uploaded one
+  GivenText NickName, Avatar;  // Avatar: the number of a built-in picture, or the address of an uploaded one
   int NewAvatar = 0;
-  bool IsSystemAvatar = false;  // Avatar is a number
+  bool IsSystemAvatar = false;  // Avatar is the number of a built-in picture
   GivenText UserToken;
   bool Guest = false;
   bool IsTooManyDevice = false;
   int Gender = 0;
   GivenText Mobile, Birthday;
   int Credit = 0;                               // coins
-  GivenText PostName, PostMobile, PostAddress;  // where prizes are sent
+  GivenText PostName, PostMobile, PostAddress;  // the address to which prizes are sent
   int Age = 0;
   int FirstLogin = 0;
   GivenText EnNickname, NicknameAudio;
@@ -86,7 +86,7 @@ struct UserInfo {
   int newUser = 0;
 
   void JsonMap(const Value& data);
-  TextPairs GetPostForm() const;  // for a change of the profile
+  TextPairs GetPostForm() const;  // the fields to send when the user edits the profile
 };
 
 struct KnowledgeUserInfo {
@@ -95,11 +95,11 @@ struct KnowledgeUserInfo {
   bool Guest = false, IsTooManyDevice = false;
   std::string Mobile;
   int NewUser = 0;
-  int NeedRealName = 0;  // never told by the back end
+  int NeedRealName = 0;  // always 0: this back end never asks for a real name
 };
 
 struct UserInfoPinYin {
-  std::string UserId;  // a text there, with leading zeros if it has any
+  std::string UserId;  // pinyin's ids are texts and may begin with zeros
   std::string NickName, Avatar;
   bool IsSystemAvatar = false;
   std::string UserToken;
@@ -107,12 +107,12 @@ struct UserInfoPinYin {
   int Gender = 0;
   std::string Mobile;
   int real_verify = 0;
-  int ResetCount = 0;  // how often the progress was reset
+  int ResetCount = 0;  // how often the learner's progress was reset
 
   void JsonMap(const Value& data);
 };
 
-// A child's profile in the pinyin application.
+// A child's profile in the pinyin sub-app.
 struct UserDetailInfo {
   std::string UserId, Nickname, Avatar;
   bool IsSystemAvatar = false;
@@ -125,7 +125,7 @@ struct UserDetailInfo {
   TextPairs GetPostForm() const;
 };
 struct UserExtraInfo {
-  int progressSize = 0;  // how far the learner was when the profile was fetched
+  int progressSize = 0;  // how many lessons the learner had begun when the profile was fetched
   UserDetailInfo userDetailInfo;
 };
 
@@ -135,8 +135,8 @@ struct UserCupInfo {
 };
 
 struct RealNameInfo {
-  int real_verify = 0;       // 1: name and identity card were checked
-  int need_real_verify = 0;  // 1: the login has to be repeated with them
+  int real_verify = 0;       // 1: name and identity card were verified
+  int need_real_verify = 0;  // 1: the login has to be repeated with name and identity card number
 };
 using EnglishRealNameInfo = RealNameInfo;
 using MathRealNameInfo = RealNameInfo;
@@ -151,17 +151,17 @@ struct SchoolInfo {
   std::string SchoolName;
 };
 
-// An English nickname to choose, with a recording of it.
+// An English nickname that can be chosen, with a recording of how it sounds.
 struct UserNameList {
   std::string Name, Audio;
 };
 
-// A login on its way through its checks; see CheckLogin. Screens fill it, steps change it, and what it says
-// at the end is stored.
+// The data of a login while its checks run; see CheckLogin in LoginQueues.h. The login screen fills it in,
+// the checks add to it, and the account in it is stored at the end.
 struct CheckLoginData {
   enum MobileType { Login, Binding };
   sprout::LoginType LoginType = sprout::LoginType::None;
-  std::string LoginSnsData;  // what the provider said, to be sent again if need be
+  std::string LoginSnsData;  // the provider's data of a third-party login, kept for sending it again
   bool NeedMobileBinding = false, NeedRealName = false;
   MobileType mobileType = Login;
   std::string Mobile, Captcha;

@@ -37,7 +37,8 @@ void ReportToAdvertiser(AppType backEnd, std::string_view advertiser, const std:
       app.host + fmt::format("thirdParty/{}-ad/event?type={}&oaid={}", found->path, type, EscapeUrl(oaid));
   if (type != "1") {
     const Learner learner = LearnerOf(backEnd);
-    if (backEnd == AppType::Knowledge && !learner.loggedIn) return;  // there nobody has the id of user 1
+    // The knowledge courses use id 1 for "nobody is logged in".
+    if (backEnd == AppType::Knowledge && !learner.loggedIn) return;
     url += "&user_id=" + learner.id;
   }
   const bool isRemembered = type == "3" && found->IsTimedBy(backEnd);

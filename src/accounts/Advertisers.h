@@ -1,5 +1,5 @@
 #pragma once
-// The stores and platforms that advertise the application, and the reports by which they learn of an install.
+// Stores and platforms that advertise the application, and the reports that tell them of an installation.
 #include <functional>
 #include <span>
 #include <string>
@@ -11,11 +11,13 @@
 namespace sprout {
 
 struct Advertiser {
-  enum class Known { ToLiteracy, ToAll };  // which editions have timers for it
+  // Whether only literacy or all editions send timed reports to this advertiser.
+  enum class Known { ToLiteracy, ToAll };
 
   std::string_view name, channel, path;
   Known known;
-  // Literacy's keys, which stand for their twins: seconds until each report, and that "3" was accepted.
+  // Preference keys of literacy, from which those of the other sub-apps are derived: the seconds until the
+  // reports of types "2" and "3", and whether the report "3" was accepted.
   PreferenceKey<std::string> registerSeconds, successSeconds;
   PreferenceKey<int> isSuccess;
 
@@ -23,8 +25,9 @@ struct Advertiser {
 };
 std::span<const Advertiser> Advertisers();
 
-// Type "1": the copy was activated, "2": the learner has registered, "3": has stayed. Nothing is sent before
-// the parents' consent or without the device's advertising identifier. `accepted` hears of successes only.
+// Reports to an advertiser that the application was activated (type "1"), that the learner has registered
+// ("2") or has stayed ("3"). Nothing is sent before the parents' consent or without `oaid`, the device's
+// advertising identifier. `accepted` is called only on success.
 void ReportToAdvertiser(AppType backEnd, std::string_view advertiser, const std::string& type,
                         const std::string& oaid, std::function<void(bool)> accepted = {});
 

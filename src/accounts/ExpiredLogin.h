@@ -2,14 +2,15 @@
 
 namespace sprout {
 
-// The back end no longer knows the login: logs out everywhere, opens the login scene and says why.
+// Called when the back end no longer knows the login: logs out of all sub-apps, opens the login scene and
+// explains why.
 void EndExpiredLogin();
 
-// Opens the login scene of the installed edition, or the usual one.
+// Opens the login scene of the installed edition; literacy's login scene if it has none of its own.
 void GoLoginScene();
 
 namespace ApplicationUtil {
-void LoginOutAll();  // of all back ends, and to the login scene
+void LoginOutAll();  // logs out of all back ends and opens the login scene
 }
 
 }  // namespace sprout

@@ -1,6 +1,7 @@
 #pragma once
-// Logs the app centre's learner in at a sub-app's back end: with the partner tablet's stored account, else
-// with the phone number, else as a guest. Storing the answer is the caller's affair.
+// Logs the learner of the app centre in at a sub-app's back end: with the partner tablet's stored account if
+// there is one, else with the phone number, else as a guest. The caller has to store the account that it
+// gets.
 #include <string>
 
 #include "accounts/AccountClient.h"
@@ -14,8 +15,8 @@ inline bool HasPartnerLogin() {
   return ApplicationUtil::IsKdvChannel() && UserDefaultKey::IsKdvLogin.Get() == 1;
 }
 
-// A learner whom this device knows plays on with what it has when the back end cannot be reached. A refusal
-// keeps the learner outside, also one that came before.
+// True if a learner who is already logged in on this device may play on although the login failed: the back
+// end could not be reached, and has not refused the account before.
 template <class Info>
 bool PlaysWithoutServer(const LoginResult<Info>& login, const auto& membership) {
   return !login.isOk && !login.isRefused && membership.IsLogin() && !membership.IsTooManyDevice();

@@ -1,5 +1,5 @@
 #pragma once
-// The queues of steps around a login. Screens start them here:
+// The queues of steps that run before, during and after a login. Screens start them like this:
 //
 //   CheckLogin().Start({.LoginType = LoginType::Guest, .UserInfo = user});
 #include <functional>
@@ -8,40 +8,43 @@
 
 namespace sprout {
 
-// The steps reach into every part of the application, so src/startup/login/ implements them.
+// The interface behind the login queues. src/startup/login/ implements it, because the steps need every part
+// of the application.
 class LoginFlow {
  public:
   virtual ~LoginFlow() = default;
-  static LoginFlow& Get();                 // throws when none is installed
-  static LoginFlow* Use(LoginFlow* flow);  // returns the one before
+  static LoginFlow& Get();                 // throws if no implementation is installed
+  static LoginFlow* Use(LoginFlow* flow);  // installs an implementation and returns the previous one
 
   virtual void GetReady() = 0;
-  // The login scene is about to come, perhaps late and over a lesson: what runs gives way.
+  // Stops whatever runs, such as a lesson or a loading screen, because the login scene is about to open.
   virtual void MakeWay() = 0;
   virtual void Check(CheckLoginData login) = 0;
   virtual void Succeed() = 0;
-  virtual void SucceedAlone() = 0;  // while the back end does not answer
+  virtual void SucceedAlone() = 0;  // for when the back end does not answer
 
-  // Logs in with the number of the stored account, through all checks to the home screen. The partner's
-  // tablet answers false when too many devices use the account.
+  // These log in again with the phone number of the stored account, run all checks and open the home screen.
+  // `PartnerLoginAgain` answers false if too many devices use the account.
   using Answer = std::function<void(bool done)>;
   virtual void LoginAgain(std::string mobile) = 0;
   virtual void PartnerLoginAgain(std::string mobile, Answer answer) = 0;
   virtual void PartnerLogin(std::string mobile, std::string captcha, Answer answer) = 0;
 };
 
-// When the login scene opens: consent, permissions, channel, settings.
+// Runs when the login scene opens: asks for consent and permissions, adapts to the channel and fetches
+// settings.
 struct ReadyLogin {
   void Start() const { LoginFlow::Get().GetReady(); }
 };
 
-// After every login that succeeded. It is stored only once its checks are over; SuccessLogin follows.
+// Runs the checks after a login that the back end accepted, and stores the account once all have passed.
+// SuccessLogin follows.
 struct CheckLogin {
   void Start(CheckLoginData checkLoginData) const { LoginFlow::Get().Check(std::move(checkLoginData)); }
 };
 
-// Brings the learner's data up to date, then opens the home screen; alone it does so with what the device
-// has.
+// Updates the learner's data from the back ends, then opens the home screen. `StartAlone` opens it with the
+// data on the device.
 struct SuccessLogin {
   void Start() const { LoginFlow::Get().Succeed(); }
   void StartAlone() const { LoginFlow::Get().SucceedAlone(); }

@@ -17,7 +17,7 @@
 namespace sprout {
 namespace {
 
-// The English name has a key of its own beside that of the nickname.
+// The English name has its own preference key; the nickname has another one.
 constexpr PreferenceKey<std::string> EnglishName{{"EN_UserDefaultsKey_EnNickname"}};
 
 void TellLogout(AppType app) {
@@ -53,7 +53,7 @@ void LoginState::SetNickname(const std::string& nickname) const {
 void LoginState::SetGold(int gold) const { app.Key(UserDefaultKey::Gold).Set(gold); }
 
 void LoginState::SetUserInfo(const UserInfo& info) const {
-  if (info.UserId != UserId()) {  // what belongs to the learner before
+  if (info.UserId != UserId()) {  // another learner: forget what belongs to the previous one
     TellLogout(app.type);
     app.Key(UserDefaultKey::NeedRealNameIndex).Set(info.NeedRealName);
   }
@@ -72,7 +72,8 @@ void LoginState::SetUserInfo(const UserInfo& info) const {
   app.Key(UserDefaultKey::Mobile).Set(info.Mobile);
   if (app.type == AppType::English) {
     EnglishName.Set(info.EnNickname);
-    EnglishUserDefaultKey::PassStartLearning.Set(1);  // the next start of its edition goes on with this login
+    // At the next start, the English edition continues with this login.
+    EnglishUserDefaultKey::PassStartLearning.Set(1);
   }
   if (app.type != AppType::Chinese) return;
 
@@ -80,7 +81,7 @@ void LoginState::SetUserInfo(const UserInfo& info) const {
   UserDefaultKey::NewAvatar.Set(info.NewAvatar);
   UserDefaultKey::IsTooManyDeviceLogin.Set(info.IsTooManyDevice ? 1 : 0);
   if (!info.Mobile.empty()) UserDefaultKey::MobileLoginAgain.Set(info.Mobile);
-  // From then on the device counts by itself.
+  // The server's totals are taken over only once; afterwards the device counts for itself.
   if (!UserDefaultKey::LearnTotalTemp.Get()) UserDefaultKey::LearnTotalTemp.Set(info.WordProgress);
   if (!UserDefaultKey::LearnExamTemp.Get()) UserDefaultKey::LearnExamTemp.Set(info.WordProgressTemp);
 }
@@ -165,19 +166,19 @@ namespace {
 
 Person Present() { return ProfileOf(SubApps::Installed().type).account.present(); }
 
-// The state that stands for it where pinyin and knowledge have none of their own.
+// The login state of the installed edition. Pinyin and the knowledge courses use literacy's.
 const LoginState& Main() {
   AppType type = SubApps::Installed().type;
   return type == AppType::English ? EnglishMembership : type == AppType::Math ? MathMembership : Membership;
 }
 
-// Where the installed edition logs in first. Mathematics and pinyin begin with the literacy login.
+// The back end at which the installed edition logs in first. Mathematics and pinyin begin with literacy's.
 AppType FirstLogin() {
   const AppType installed = SubApps::Installed().type;
   return installed == AppType::Knowledge || installed == AppType::English ? installed : AppType::Chinese;
 }
 
-// Empty: nobody.
+// The id of the learner who is logged in; empty if there is nobody.
 std::string PresentLearner() {
   const Learner learner = LearnerOf(FirstLogin());
   return learner.loggedIn ? learner.id : "";
@@ -188,8 +189,8 @@ std::string PresentLearner() {
 std::string UserId() { return Present().id; }
 std::string Mobile() {
   const std::string mobile = Present().mobile;
-  // The installed sub-app may not have heard yet of a login or a binding that literacy knows of; a guest of
-  // English is its own. "0": pinyin has no learner, as between two visits.
+  // The installed sub-app may not know yet that a phone number was bound in literacy, so literacy's number is
+  // the fallback. Guests of English never fall back. Pinyin's number is "0" while no learner is loaded.
   const bool isEnglishGuest = SubApps::Installed().type == AppType::English && EnglishMembership.IsLogin();
   const bool isUnknown = mobile == "0" || (mobile.empty() && !isEnglishGuest);
   return isUnknown ? Membership.Mobile() : mobile;
@@ -283,14 +284,16 @@ std::string UserServicePinYin::GetLoginTypeImage() {
 }
 
 void ApplicationUtil::LoginOutMember() {
-  for (const SubApp* app : SubApps::All() | std::views::reverse)  // the others ask literacy who is learning
+  // Literacy goes last, because the others ask it who is learning.
+  for (const SubApp* app : SubApps::All() | std::views::reverse)
     if (app->type != AppType::Knowledge && app->type != AppType::Spell) LoginState(*app).Loginout();
   KnowledgeMembership.LoginOut();
   MembershipPinYin.Forget();
   AsyncImageBehaviourSpell::DestroyInstance();
   UserDefaultKey::v3AdEnable.Set(0);
   UserDefaultKey::ProtocolIndex.Set(1);
-  Preferences::Set(UserDefaultKey::KdvLoginData, 0);  // no longer a text, so that nothing can be replayed
+  // Replaces the login data by a number, so that nobody can log in with it again.
+  Preferences::Set(UserDefaultKey::KdvLoginData, 0);
 }
 
 }  // namespace sprout

@@ -1,6 +1,6 @@
 #pragma once
-// Who is logged in at each back end. Everything is kept in the preferences, so that it outlives the
-// application; only the pinyin account itself is kept in memory.
+// Who is logged in at each back end. The accounts are kept in the preferences and so survive a restart; only
+// the pinyin account itself stays in memory.
 //
 //   if (Membership.IsLogin()) label->text = Membership.Nickname();
 #include <functional>
@@ -15,8 +15,8 @@ namespace sprout {
 
 class Image;
 
-// Literacy, English and mathematics, each under its own keys. The literacy one also speaks for the app
-// centre.
+// The login state of literacy, English or mathematics, each under its own preference keys. Literacy's also
+// serves the app centre.
 class LoginState {
  public:
   constexpr explicit LoginState(const SubApp& app) : app(app) {}
@@ -28,14 +28,15 @@ class LoginState {
   std::string Mobile() const, Nickname() const, Avatar() const, UserNicknameAudio() const;
   std::string EnNickname() const;  // English only
   int Gender() const, UserAge() const, UserFirstLogin() const, Gold() const;
-  int NewAvatar() const;  // literacy only, like the next two
+  int NewAvatar() const;  // literacy only, like IsTooManyDevice and IsLoginMedal
   bool IsTooManyDevice() const, IsLoginMedal() const;
   void SetNickname(const std::string& nickname) const;
   void SetGold(int gold) const;
 
   void SetUserInfo(const UserInfo& userInfo) const;
-  // For a login of who is known. When too many devices use the account, the stored login stays as it is, for
-  // the day on which a place is free again, and only IsTooManyDevice tells.
+  // Stores the account after the same learner has logged in again. If too many devices use the account, the
+  // old login stays stored, so that it works again once another device has left; only IsTooManyDevice
+  // changes.
   void Renew(const UserInfo& userInfo) const;
   void Loginout() const;
 
@@ -51,7 +52,7 @@ class LoginState {
 class KnowledgeLoginState : LoginState {
  public:
   using LoginState::LoginState;
-  int UserId() const;  // 1 when nobody has ever logged in
+  int UserId() const;  // 1 if nobody has ever logged in
   using LoginState::Avatar, LoginState::Guest, LoginState::Mobile, LoginState::Nickname,
       LoginState::UserToken;
   bool IsLogin() const { return UserId() >= 1 && !UserToken().empty(); }
@@ -76,31 +77,32 @@ struct PinYinLoginState {
   std::string Avatar() const { return CurLoginUser ? CurLoginUser->Avatar : ""; }
   bool Guest() const { return !CurLoginUser || CurLoginUser->IsGuestUser; }
   std::string UserToken() const;
-  void Leave();     // until the next visit, for which the preferences keep the account
-  void Forget();    // there, too
-  void LoginOut();  // asks first, then leads to the login scene
+  void Leave();     // drops the account from memory when the child leaves pinyin; the preferences keep it
+  void Forget();    // drops the account from memory and from the preferences
+  void LoginOut();  // asks for confirmation, logs out and opens the login scene
 };
 inline PinYinLoginState MembershipPinYin;
 
-// The account of the application that was installed, which may be the edition of a single one.
+// The account of the installed edition, which may be the whole application or a single sub-app.
 namespace CommonMembership {
 std::string UserId(), Mobile(), Avatar(), Nickname(), UserToken();
 bool Guest(), IsLogin();
 void SetUserInfo(const UserInfo& userInfo);
-// Tells later whether the learner whom the login scene has let in is still there. A login in the background
-// is stored only then: the parents may have logged out meanwhile.
+// Returns a function that says whether the learner of this moment is still logged in. Logins in the
+// background ask it before they store their result, because the parents may have logged out meanwhile.
 std::function<bool()> LearnerStays();
-// Before a log-out by the parents: the account can then be used on another device in place of this one. The
-// back end hears of it only if it can be reached.
+// Tells the back end, before the parents log out, that this device no longer uses the account, so that
+// another device can. Nothing happens without a connection.
 void LeavePlace();
 }  // namespace CommonMembership
 
-// How the learner logged in.
+// How the learner has logged in, and the learner's picture.
 namespace UserService {
 LoginType GetLoginType();
 void SetLoginType(LoginType type);
-std::string GetLoginTypeImage();  // a badge for it, empty for some
-// The learner's picture, built in or from its address. Without one the image stays as it is.
+std::string GetLoginTypeImage();  // the badge picture for the login type; empty if it has none
+// Shows the learner's avatar, a built-in picture or one from the web. Without an avatar the image stays
+// unchanged.
 void DisplayPortrait(bool isSystemAvatar, const std::string& avatar, Image* image);
 void SetRecommendPortrait(int index, Image* image);
 }  // namespace UserService
@@ -113,7 +115,7 @@ using UserService::SetRecommendPortrait;
 }  // namespace UserServicePinYin
 
 namespace ApplicationUtil {
-void LoginOutMember();  // of all back ends
+void LoginOutMember();  // logs out of all back ends
 }
 
 }  // namespace sprout

@@ -1,5 +1,6 @@
-// The literacy account as level scripts know it: Membership.Instance():UserId(). A package may come from
-// anybody: who is logged in stays so, and what opens the account is not told.
+// The literacy account as level scripts see it, such as Membership.Instance():UserId(). Scripts come from
+// downloaded packages, which are not trusted: they can neither change who is logged in nor read the login's
+// token.
 #include "accounts/Membership.h"
 
 namespace sprout {
@@ -11,9 +12,9 @@ class LevelMembership : public Entity {
     return *instance;
   }
   static LevelMembership& Instance() { return GetInstance(); }
-  static void DestoryInstance() {}  // nothing is kept beside the preferences
+  static void DestoryInstance() {}  // no instance to destroy: everything is in the preferences
   bool Init() { return true; }
-  void RefreshUserInfo() {}  // hence always fresh
+  void RefreshUserInfo() {}  // nothing to refresh: every value is read from the preferences
 #define SPROUT_ASK(name) \
   auto name() { return Membership.name(); }
   SPROUT_ASK(UserId)
@@ -38,7 +39,8 @@ class LevelMembership : public Entity {
     info.UserToken = Membership.UserToken();
     info.Mobile = Membership.Mobile();
     info.Guest = Membership.Guest();
-    info.IsTooManyDevice = Membership.IsTooManyDevice();  // the next start would log out
+    // Keeps the flag: if a script could set it, the next start would log out.
+    info.IsTooManyDevice = Membership.IsTooManyDevice();
     for (GivenText* text :
          {&info.NickName, &info.Avatar, &info.NicknameAudio, &info.PostName, &info.PostAddress})
       Short(*text);
@@ -47,7 +49,7 @@ class LevelMembership : public Entity {
 
  private:
   static const std::string& Short(const std::string& text) {
-    constexpr size_t Longest = 1000;  // it is kept with the preferences
+    constexpr size_t Longest = 1000;  // limits what a script can write into the preferences
     if (text.size() > Longest) throw std::length_error("the text is too long");
     return text;
   }

@@ -1,6 +1,6 @@
 #pragma once
-// The record of a sub-app for logins, agreements and parents' pages. A sub-app hands its
-// record over in its Install():
+// `SubAppProfile` is what a sub-app registers for logins, agreements and parents' pages. Each sub-app does so
+// in its Install():
 //
 //   InstallProfile(AppType::Math, {.account = AccountWith<MathUserDal, MathMembership>,
 //                                  .agreements = "zozid",
@@ -22,14 +22,15 @@ struct Person {
 
 struct SubAppAccount {
   Person (*present)() = [] { return Person(); };
-  // Both store the account that the back end gives, as long as `stays` allows it; `done` runs in any case.
+  // Both functions log in and store the account, unless `stays` returns false by then because the learner has
+  // changed. `done` is called in any case.
   using Stays = std::function<bool()>;
   void (*logIn)(const std::string& mobile, Stays stays,
-                Action done) = nullptr;  // as a guest without a number
+                Action done) = nullptr;  // without a number: as a guest
   void (*logInAsPartner)(const std::string& data, Stays stays, Action done) = nullptr;
 };
 
-// The keys of the film that shows parents round.
+// Preference keys of the introductory film for parents.
 struct GuideFilmKeys {
   PreferenceKey<std::string> address;
   PreferenceKey<int> isClosed, isSeen;
@@ -37,7 +38,7 @@ struct GuideFilmKeys {
 
 struct SubAppProfile {
   SubAppAccount account;
-  std::string_view agreements;  // the folder of their web pages
+  std::string_view agreements;  // folder of the agreements' web pages
   GuideFilmKeys guideFilm;
   LearningOptions options;
 };
@@ -45,7 +46,7 @@ void InstallProfile(AppType app, SubAppProfile profile);
 const SubAppProfile& ProfileOf(AppType app);
 const std::map<AppType, SubAppProfile>& AllProfiles();
 
-// Of a client and a login state that are made like those of most sub-apps.
+// Makes a sub-app's account functions from its client and its login state, if both have the usual form.
 template <class Client, const auto& state>
 constexpr SubAppAccount AccountWith{
     .present =

@@ -1,6 +1,6 @@
 #pragma once
-// Logins, the profile and cups at the pinyin back end. See AccountClient.h; here a login can say the name and
-// the identity card's number at once.
+// The pinyin back end's client for logins, the profile and cups. Unlike AccountClient, its logins can send
+// the user's real name and identity card number at once.
 #include "accounts/AccountClient.h"
 #include "accounts/StudyProgressInfoPinYin.h"
 
@@ -11,10 +11,10 @@ class UserDalSpell {
   using Callback = LoginCallback<UserInfoPinYin>;
 
   void GuestLoagin(std::string name, std::string id_Card, Callback callback) const;
-  // Without a code, with a number that the app centre knows.
+  // Without `captcha`, the number must be one that the app centre knows.
   void MobileLogin(std::string mobile, std::string captcha, std::string name, std::string id_Card,
                    Callback callback) const;
-  void OneKeyClickLogin(std::string token, Callback callback) const;  // by the phone's carrier
+  void OneKeyClickLogin(std::string token, Callback callback) const;  // one-tap login of the phone's carrier
   void OneKeyLogin(std::string token, Callback callback) const { OneKeyClickLogin(token, callback); }
   void VerifyToken(std::string userId, std::string token, Callback callback) const;
 
@@ -35,7 +35,7 @@ class UserDalSpell {
   SPROUT_PROVIDER(QQLogin, "qq")
 #undef SPROUT_PROVIDER
 
-  // `Data`: whether name and number are right.
+  // The answer's `Data` says whether name and identity card number are correct.
   void CheckRealVerify(std::string name, std::string id_Card, ModelCallback<bool> callback) const;
 
   void GetUserInfo(std::string userId, ModelCallback<UserDetailInfo> callback) const;
@@ -47,7 +47,7 @@ class UserDalSpell {
   void GetCaptcha(std::string mobile, ModelCallback<bool> callback) const;
   void GetCaptchaBinding(std::string mobile, ModelCallback<bool> callback) const;
   void GetBindMobile(std::string mobile, std::string captcha, ModelCallback<bool> callback) const;
-  // `progress` is the list of lessons that belongs to the number's account.
+  // The answer to binding a phone number. `progress` lists the lessons of the account that has this number.
   struct Binding : ApiResultInfo {
     std::optional<UserInfoPinYin> user;
     std::vector<StudyProgressInfoPinYin> progress;

@@ -25,7 +25,7 @@ namespace {
 
 using Arguments = std::span<const Value>;
 
-// Over everything while pinyin changes its scene; see TransitionNativeSpell.
+// Covers the whole screen while pinyin changes its scene; see TransitionNativeSpell.
 Value ShowMask(Arguments) {
   Object* mask = FindObject("DeviceMask");
   if (!mask && (mask = Create("Prefabs/Loading/DeviceMask"))) {
@@ -65,7 +65,7 @@ Value NoStore(Arguments) {
   ShowMsg("这台电脑上没有应用商店，请在手机或平板上打开。");
   return {};
 }
-// Package and download address.
+// Opens a store page. The arguments are the application's package name and its download address.
 Value OpenStore(Arguments arguments) {
   const bool hasAddress = arguments.size() > 1 && !DataConverter::ToString(arguments[1]).empty();
   return hasAddress ? OpenPage(arguments.subspan(1)) : NoStore(arguments);
@@ -74,7 +74,7 @@ Value WriteToLog(Arguments arguments) {
   if (!arguments.empty()) LogInfo("{}", DataConverter::ToString(arguments[0]));
   return {};
 }
-// −1 keeps the screen awake, −2 leaves it to the system.
+// The value −1 keeps the screen awake, −2 uses the system's setting.
 Value GetSleepTimeout(Arguments) { return SDL_IsScreenSaverEnabled() ? -2 : -1; }
 Value SetSleepTimeout(Arguments arguments) {
   if (arguments[0] == Value(-1)) SDL_DisableScreenSaver();
@@ -82,7 +82,7 @@ Value SetSleepTimeout(Arguments arguments) {
   return {};
 }
 
-// A desktop has nobody to send a course's share data to, so it keeps them and says where.
+// A desktop cannot share a course with anybody, so the data is saved to a file and a message names it.
 Value KeepSharedCourse(Arguments arguments) {
   const std::string path = PathHelper::GetSaveDirectory(AppType::Knowledge) + "Shared/course.json";
   Work([path, data = DataConverter::ToString(arguments[0])] { return bool(WriteFile(path, data)); },
@@ -93,7 +93,8 @@ Value KeepSharedCourse(Arguments arguments) {
 }
 
 Value PlayLoginMusic(Arguments) {
-  if (std::ranges::any_of(FindAll<AudioSource>(), &AudioSource::loop)) return {};  // the scene has its own
+  // The scene already plays its own music.
+  if (std::ranges::any_of(FindAll<AudioSource>(), &AudioSource::loop)) return {};
   auto* music = Object::Create("LoginBgm")->Add<AudioSource>();
   music->loop = true;
   music->Play(Load<Clip>("Audios/Music/home"));
@@ -168,9 +169,9 @@ constexpr std::pair<const char*, Value (*)(Arguments)> Answers[] = {
     {"NewStopRecordEngine", Do<DeviceRecorder::Score>},
     {"resolveStopRecord", Do<DeviceRecorder::Release>},
     {"IsAudioPermissions", HasMicrophone},
-    {"isOpenUse", Yes},  // pinyin's bridge
+    {"isOpenUse", Yes},  // pinyin calls it
     {"getBackDownloadValue", One},
-    // A desktop has nothing to do here.
+    // These calls have no effect on a desktop.
     {"checkIsPad", Nothing},
     {"setCommonPath", Nothing},
     {"CopyOpeningVideo", Nothing},
@@ -182,9 +183,9 @@ constexpr std::pair<const char*, Value (*)(Arguments)> Answers[] = {
     {"SplashAgreement", Nothing},
     {"SetOrientation", Nothing},
     {"SetCameraProportion", Nothing},
-    {"CheckEnvAvailable", Nothing},  // no carrier here that knows its customer
+    {"CheckEnvAvailable", Nothing},  // no one-tap login, because a desktop has no phone carrier
     {"GetPushToken", Nothing},
-    {"getStrOaid", Nothing},  // no advertising identifier, so no attribution
+    {"getStrOaid", Nothing},  // no advertising identifier, so installations are not reported to advertisers
     {"ActivationSucceeded", Nothing},
 };
 

@@ -1,8 +1,8 @@
 #pragma once
-// The simulated device's answers, where a phone would act.
+// Answers the application's calls to the device, where a desktop computer has to play the phone.
 
 namespace sprout {
 
-void UseDesktopAnswers();  // those of a device file come first
+void UseDesktopAnswers();  // answers from a device file have priority
 
 }  // namespace sprout

@@ -11,7 +11,8 @@ namespace {
 
 struct Provider {
   const char *call, *receiver, *success, *failure, *cancel;
-  bool tellsAccount = true;  // else a phone number and a code, which only a real tablet has
+  // false: the provider returns a phone number and a code, which only a real tablet can.
+  bool tellsAccount = true;
 };
 constexpr Provider Providers[] = {
     {"showQQLogin", "LoginQQ", "LoginSuccess", "LoginFail", "ReleaseLogin"},
@@ -26,7 +27,7 @@ class DeviceLogin : public Component {
  public:
   const Provider* provider = nullptr;
 
-  // The same account each time on this device, and one that nobody else can guess.
+  // Logs in with an account that is always the same on this device and that others cannot guess.
   void Succeed() {
     const std::string id = Sha256(provider->receiver + ApplicationUtil::GetDeviceUniqueIdentifier());
     Answer(provider->success, fmt::format("openid={0},unionid={0}", id));
@@ -44,7 +45,8 @@ DESCRIBE(DeviceLogin, Method(Succeed), Method(Fail), Method(Cancel));
 
 static void Ask(const Provider& provider) {
   constexpr const char* NoNumber = "这台设备上没有绑定的手机号，请用验证码登录";
-  if (FindObject("KnowMobileLogin")) return ShowMsg(NoNumber);  // it hears of successes only
+  // This dialog only handles successes, so the failure is shown here.
+  if (FindObject("KnowMobileLogin")) return ShowMsg(NoNumber);
   const bool isPartner = std::string_view(provider.receiver) == "LoginCorbalent";
   if (!provider.tellsAccount || (isPartner && !ApplicationUtil::IsKdvChannel()))
     return SendToObject(provider.receiver, provider.failure, NoNumber);

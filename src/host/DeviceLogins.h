@@ -1,10 +1,10 @@
 #pragma once
-// Logins with an account elsewhere. A desktop has none, so it shows a panel on which the person who tries the
-// application chooses how the login ends.
+// Simulates third-party logins. A desktop has no such accounts, so a panel lets the user choose how the login
+// ends.
 #include "engine/core/Value.h"
 
 namespace sprout {
 
-void AddLoginAnswers(Record& answers);  // where there is no answer yet
+void AddLoginAnswers(Record& answers);  // keeps answers that are already defined
 
 }  // namespace sprout

@@ -27,7 +27,7 @@ std::string FirstFolder() {
   return home;
 }
 
-// Folders first.
+// Lists a folder's content, subfolders first.
 std::vector<Entry> EntriesOf(const std::string& folder) {
   std::vector<Entry> entries;
   for (std::string& name : ListFolder(folder)) {
@@ -39,7 +39,8 @@ std::vector<Entry> EntriesOf(const std::string& folder) {
   return entries;
 }
 
-// As a phone would: the middle square, small enough for an avatar. What is no picture goes on as it is.
+// Crops a photo to its middle square and scales it down for an avatar, as a phone does. Files that are no
+// pictures stay unchanged.
 std::string Cropped(const std::string& path) {
   constexpr int Side = 400;
   constexpr int64_t LargestFile = 64 << 20;

@@ -1,6 +1,6 @@
 #pragma once
-// The desktop's answer to "ShowPhotoWindow": a file chooser for pictures. It begins in the folder "Photos" of
-// the data folder if there is one, else among the user's own pictures.
+// Answers the device call "ShowPhotoWindow" with a file chooser for pictures. It starts in the folder
+// "Photos" of the data folder if that exists, otherwise in the user's own picture folder.
 #include "engine/core/Value.h"
 
 namespace sprout {

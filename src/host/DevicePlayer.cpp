@@ -80,7 +80,7 @@ void DevicePlayer::Confirm(std::string question, Action action) {
       });
 }
 
-// The report, which names the film, goes first.
+// Ends the film. `report`, the message that names the film, is sent before `message`.
 void DevicePlayer::End(const char* message, const char* report) {
   if (!std::exchange(isRunning, false)) return;
   panel->videoPlayer->Pause();

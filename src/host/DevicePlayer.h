@@ -1,16 +1,17 @@
 #pragma once
-// The desktop's stand-in for a phone's own video player, which pinyin uses. It lies over the scene, goes with
-// it, and sends its messages to the object "HevcVideo". Every film ends with exactly one of
-// FinishPlayCallback, SkinCallback and ClickBackCallback, on a later frame.
+// Simulates the phone's own video player, which pinyin uses. It covers the scene, is destroyed with it, and
+// sends its messages to the object "HevcVideo". Every film ends with exactly one of the messages
+// FinishPlayCallback, SkinCallback and ClickBackCallback, at least one frame after Play.
 #include "video/panel/VideoPanel.h"
 
 namespace sprout {
 
 class DevicePlayer : public Component {
  public:
-  static DevicePlayer& Get();  // made at its first use in a scene
+  static DevicePlayer& Get();  // created on first use in a scene
 
-  enum class Kind { Lesson, Story, Single, Opening };  // only the first has a progress bar and brings coins
+  // Only a lesson's film has a progress bar and awards coins.
+  enum class Kind { Lesson, Story, Single, Opening };
   void Play(Kind kind, std::string address);
   void SetChapters(std::string_view configText);
   void AllowSkip() { isNextReady = true; }

@@ -18,7 +18,7 @@ constexpr const char* NoMicrophone = "没有找到麦克风，请家长检查一
 
 struct Attempt {
   std::string sentence, object, method;
-  std::shared_ptr<Clip> clip;  // none without a microphone
+  std::shared_ptr<Clip> clip;  // null if there is no microphone
 };
 std::shared_ptr<Attempt> attempt;
 Ref<AudioSource> playback;

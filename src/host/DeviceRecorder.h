@@ -1,15 +1,16 @@
 #pragma once
-// The desktop's stand-in for a phone's recorder and scorer of spoken English. Recordings stay in memory.
+// Simulates the phone's recorder and its scoring of spoken English. Recordings are only kept in memory.
 #include <string>
 
 namespace sprout::DeviceRecorder {
 
-// Records the child saying the sentence. The score will go to that method of that object, as "85+DETAIL",
-// or as "0+silence"; when there is no microphone or no scorer, a text for people that begins with "error".
+// Records the child saying `sentence`. The score is later sent to `method` of `object`, as "85+DETAIL", or
+// "0+silence" if nothing was heard. Without a microphone or a scorer, it is a message for the user that
+// begins with "error".
 void Start(std::string sentence, std::string object, std::string method);
-void WarnWithoutMicrophone();  // for screens that do not show that text; once until Release
-void PlayBack();               // ends the recording first
-void Score();                  // likewise
-void Release();                // forgets the recording, and a score that is on its way
+void WarnWithoutMicrophone();  // for screens that don't show that message; warns once until Release
+void PlayBack();               // plays the recording, after ending it if necessary
+void Score();                  // scores the recording, after ending it if necessary
+void Release();                // deletes the recording and cancels its scoring
 
 }  // namespace sprout::DeviceRecorder

@@ -11,7 +11,7 @@
 namespace sprout {
 namespace {
 
-// In the place of an earlier one.
+// Creates one of the device's screens and closes the previous one of the same name.
 Object* Show(const std::string& name) {
   if (Object* old = FindObject(name)) Destroy(old);
   Object* shown = Create("Prefabs/Device/" + name);
@@ -33,18 +33,18 @@ void ShowDevicePage(const std::string& address) {
   auto* panel = page->GetBelow<WebUI>();
   panel->ActionClose = [remove = Remover(page)] {
     remove();
-    Object* home = FindObject("CanvasMain");  // that of pinyin has stopped its music for the page
+    Object* home = FindObject("CanvasMain");  // the pinyin home has stopped its music for the page
     if (auto* pinyin = home ? home->Get<MainUIPinYin>() : nullptr) pinyin->WebServiceCloseCallback();
   };
   panel->webView->message.Add([panel = Ref(panel)](const std::string& link) {
-    if (panel) panel->ClickClose();  // it lies over all boxes
+    if (panel) panel->ClickClose();  // closes the page, because it would cover message boxes
     FollowServiceLink(link);
   });
   panel->SetUrl(address);
 }
 
 void ShowTextMessage(const std::string& mobile, const std::string& text) {
-  constexpr double Seconds = 30;  // then another code may be asked for
+  constexpr double Seconds = 30;  // after that time, the user can request another code
   Object* message = Show("TextMessage");
   if (!message) return;
   message->FindBelow("receiver")->Get<Text>()->text = "短信 · " + mobile;

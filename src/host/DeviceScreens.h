@@ -1,12 +1,12 @@
 #pragma once
-// The phone's own screens, above the application.
+// Simulates screens of the phone itself that appear over the application.
 #include <string>
 
 namespace sprout {
 
-// A page of the local back end, which no browser could reach, until it is closed.
+// Shows a web page of the local back end until the user closes it. A browser couldn't reach that server.
 void ShowDevicePage(const std::string& address);
-// A text message, for long enough to copy a code from it.
+// Shows a text message long enough to copy the code in it.
 void ShowTextMessage(const std::string& mobile, const std::string& text);
 
 }  // namespace sprout

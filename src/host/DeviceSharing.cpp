@@ -37,13 +37,14 @@ Value KeepPicture(Arguments arguments) {
   return {};
 }
 
-// Pinyin's cup waits for an answer. Nobody has got its picture, whether it was kept or not.
+// Saves the picture of a cup from pinyin. Pinyin waits for an answer; it is always "not shared", because
+// nobody has received the picture.
 Value KeepCup(Arguments arguments) {
   KeepPictureOf(arguments, [] { SendToObject("ShareCanvas", "ShareFailCallBack", ""); });
   return {};
 }
 
-// Kind, address, title, description.
+// The arguments are kind, address, title and description.
 Value KeepLinkOrPicture(Arguments arguments) {
   if (TextAt(arguments, 0) == "2") return KeepPicture(arguments.subspan(1));
   const std::string words =

@@ -1,6 +1,6 @@
 #pragma once
-// A desktop has nobody to send anything to: it keeps what was to be shared in the folder "Shared" and says
-// so.
+// Simulates sharing. A desktop cannot send anything to other people, so it saves the shared content in the
+// folder "Shared" and says so.
 #include "engine/core/Value.h"
 
 namespace sprout {

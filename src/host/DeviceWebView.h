@@ -1,7 +1,7 @@
 #pragma once
-// The device's web view for pages that talk to the application (sharing/activities/GiftCtl.h). Pages run no
-// scripts here: they ask by the links "app:share/0", "app:share/1", "app:share/2" and "app:back", and the
-// invitation's id is the user_id in the page's address.
+// Simulates the phone's web view for pages that talk to the application (see sharing/activities/GiftCtl.h).
+// Scripts don't run in these pages; instead, the links "app:share/0", "app:share/1", "app:share/2" and
+// "app:back" send the page's requests. The invitation's id is the user_id in the page's address.
 #include "engine/core/Value.h"
 
 namespace sprout {

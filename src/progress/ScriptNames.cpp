@@ -1,4 +1,4 @@
-// The functions for coins that level scripts may call.
+// Gives level scripts the functions that award coins.
 #include "progress/rewards/GoldService.h"
 
 namespace sprout {

@@ -9,7 +9,7 @@
 namespace sprout::settings {
 namespace {
 
-// The effects that lie among the voices; the others are all in the folder "Effects".
+// Sound effects that are stored among the voices; all others are in the folder "Effects".
 constexpr std::string_view OtherEffects[] = {"Main/ui_click",        "Main/click_effect",
                                              "Write/Pickup",         "Write/Down",
                                              "Write/WriteOver",      "Write/GameOver",

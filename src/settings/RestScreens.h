@@ -1,5 +1,6 @@
 #pragma once
-// Shown while a child has to rest. It ends by itself, or when a parent says so.
+// The screen that is shown while a child has to rest. It closes when the rest is over, or when a parent
+// solves the parental gate.
 #include "engine/core/Object.h"
 #include "engine/sound/AudioSource.h"
 #include "platform/SubApp.h"
@@ -20,7 +21,7 @@ class RestBehaviour : public Component {
 
 class RestPinYinBehaviour : public RestBehaviour {
  public:
-  void OnClickCancel() override;  // the tip goes on meanwhile
+  void OnClickCancel() override;  // unlike in the other sub-apps, the spoken tip continues
 };
 
 }  // namespace sprout

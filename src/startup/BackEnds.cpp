@@ -16,8 +16,8 @@
 
 namespace sprout {
 
-// A build without servers brings them along: its addresses lie in a domain that is answered on this machine.
-// The servers start while the window opens.
+// The application's own back ends, for builds that use no remote servers: requests to the domain
+// "sprout.test" are answered by a server in this process. It starts on another thread while the window opens.
 static std::unique_ptr<LocalServer> server;
 static std::future<Result<std::unique_ptr<LocalServer>>> starting;
 
@@ -27,7 +27,7 @@ constexpr char ServerHasFolder[] =
 
 static std::string OwnFolder() { return Paths::Join(Folders::Data(), "server"); }
 
-// The phone that it goes to is this one.
+// Shows a text message from the local server on this device, because it plays the recipient's phone, too.
 static void DeliverTextMessage(const std::string& mobile, const std::string& text) {
   LogInfo("text message: {}", text);
   RunOnMain([=] { HostDevice::Get().Call("ReceiveTextMessage", std::array{Value(mobile), Value(text)}); });
@@ -47,7 +47,8 @@ void BeginBackEnds(const std::string& shared) {
   if (!shared.empty()) return UseSharedServer(shared);
   starting = std::async(std::launch::async, [folder = OwnFolder()] {
     return StartServer({.dataFolder = folder,
-                        .isPrivate = true,  // or other users of this computer could ask it, too
+                        // Otherwise other users of this computer could send requests to it.
+                        .isPrivate = true,
                         .canFail = ownBackEndsMayFail,
                         .message = DeliverTextMessage});
   });

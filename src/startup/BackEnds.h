@@ -1,5 +1,5 @@
 #pragma once
-// The back ends that a build without servers brings along.
+// Starts and stops the local back ends of a build that uses no remote servers.
 #include <string>
 
 #include "engine/core/Result.h"
@@ -7,13 +7,15 @@
 namespace sprout {
 
 class LocalServer;
-inline bool ownBackEndsMayFail = false;  // set before the start by what tries failures
-LocalServer* OwnBackEnds();              // none in a build that speaks to other servers
+inline bool ownBackEndsMayFail = false;  // lets tests make requests fail; set it before the start
+LocalServer* OwnBackEnds();              // null in a build that uses remote servers
 
-// On a thread, while the window opens. With "ADDRESS#FINGERPRINT" the one that runs there is used instead.
+// Starts the local back ends on another thread. If `shared` is "ADDRESS#FINGERPRINT", the server already
+// running at that address is used instead.
 void BeginBackEnds(const std::string& shared);
-// Waits for them and routes their domain. Fails when another program runs them on the same folder.
+// Waits until the local back ends have started, and sends requests for their domain to them. Fails if another
+// program is running them with the same data folder.
 Result<void> ConnectBackEnds();
-void EndBackEnds();  // waits for the requests in work, which would otherwise outlive static objects
+void EndBackEnds();  // waits for running requests, which would otherwise outlive static objects
 
 }  // namespace sprout

@@ -1,5 +1,5 @@
 #pragma once
-// Hands the steps of a login to the login screens.
+// Installs the login steps, which the login screens use through an interface.
 
 namespace sprout::startup {
 

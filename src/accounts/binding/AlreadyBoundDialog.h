@@ -1,5 +1,5 @@
 #pragma once
-// Says that a phone number belongs to another account, and offers to log in with it.
+// A dialog that says that a phone number belongs to another account, and offers to log in with it.
 #include "engine/core/Object.h"
 #include "engine/text/Text.h"
 
@@ -8,7 +8,8 @@ namespace sprout {
 class AlreadyBoundDialog : public Component {
  public:
   static AlreadyBoundDialog* Show(Object* parent, std::string phoneNum, std::string msg);
-  Action OnClose, OnOrderClose;  // before the login with that number; before another number is typed
+  // Called before logging in with that number; called when the user wants to enter another one.
+  Action OnClose, OnOrderClose;
 
   void SetPhoneNum(std::string phoneNum, std::string msg);
   void GoMobileLogin();

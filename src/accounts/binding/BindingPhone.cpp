@@ -21,8 +21,9 @@ void LogInTo(AppType app, const std::string& mobile, Action done) {
   ProfileOf(app).account.logIn(mobile, [] { return true; }, std::move(done));
 }
 
-// The app centre asks the installed sub-app who is logged in. If that one did not hear of the number, the
-// next visit would begin as a new guest. Literacy reads it from the preferences.
+// Logs in again with the newly bound number at the sub-app in use and at the installed one. Without the
+// latter, the next start would create a new guest. Literacy needs no login, it reads the number from the
+// preferences.
 void LogInAgain(const std::string& mobile, Action done) {
   const AppType inUse = LevelSceneHelper::appType, installed = SubApps::Installed().type;
   if (installed == inUse || installed == AppType::Chinese) return LogInTo(inUse, mobile, done);
@@ -41,7 +42,7 @@ void BindingPhoneReady::GetUserState(Action then) {
 
 void FitBindingDialog(Object& dialog) {
   if (!ApplicationUtil::IsDeviceForPad()) return;
-  const Canvas* canvas = Canvas::Of(dialog);  // pads show some of them smaller
+  const Canvas* canvas = Canvas::Of(dialog);  // some canvases are scaled down on pads
   dialog.SetLocalScale(0.82f * (canvas ? ApplicationUtil::GetScaleFactor() / canvas->ScreenScale() : 1));
 }
 
@@ -63,7 +64,7 @@ void BindingPhone::BingingPhoneClick() {
   });
 }
 
-// A binding that has happened is stored even if the dialog is gone by then.
+// Binds the number. A successful binding is stored even if the dialog was closed meanwhile.
 void BindingPhone::StartBingingPhone() {
   const auto bound = [self = Ref(this), mobile = mobile] {
     UserDefaultKey::Guest.Set(1);
@@ -71,7 +72,8 @@ void BindingPhone::StartBingingPhone() {
     UserDefaultKey::MobileLoginAgain.Set(mobile);
     LogInAgain(mobile, [self] { BindingSuccessInvoke(self); });
   };
-  if (Membership.Mobile() == mobile) return bound();  // by an earlier try, whose answer was lost
+  // An earlier request has bound it, but its answer was lost.
+  if (Membership.Mobile() == mobile) return bound();
   BindingDal::GetBindMobile(mobile, captcha, [self = Ref(this), bound](ApiBoolValueInfo answer) {
     if (answer) return bound();
     HideLoading();
@@ -123,8 +125,8 @@ void BindngPhoneHint::GoBinding() {
   Destroy(object);
 }
 
-// Slides a form and its title to their places. These count from the dialog, which may lie on any kind of
-// canvas and which its opener may still scale.
+// Slides a form and its title into place. The target positions are relative to the dialog, because the dialog
+// can be scaled and be on any canvas.
 class BindingInputMove : public Component {
  public:
   void Start() override {

@@ -1,28 +1,28 @@
 #pragma once
-// Binds a phone number to the guest's account, which can then be reached from any device. The account stays
-// the same one, with all its progress.
+// The dialog that binds a phone number to a guest account. The account and its progress stay the same, but
+// parents can then log in to it from any device.
 #include "accounts/login/PhoneForm.h"
 
 namespace sprout {
 
-// Before a binding, every back end has to know this device's guest.
+// Logs the guest in at every back end, which is necessary before a phone number can be bound.
 class BindingPhoneReady : public Component {
  public:
-  void GetUserState(Action then);  // `then` runs after the last answer, whatever they were
+  void GetUserState(Action then);  // calls `then` once all back ends have answered, successfully or not
 };
 
-void FitBindingDialog(Object& dialog);  // as large on a pad, whatever canvas it lies on
+void FitBindingDialog(Object& dialog);  // gives the dialog the same size on a pad, whatever canvas it is on
 
 class BindingPhone : public PhoneForm {
  public:
   Action bindingSuccess;
-  Action actionBack;  // after CloseClick, which also follows a success
+  Action actionBack;  // called after CloseClick, and so after a success, too
 
   void BingingPhoneClick();
   void CloseClick();
   void OnClickCloseBtn() { Destroy(object); }
   void OnCallCustomerServiceBtn();
-  void ShowMessage(std::string msg);  // on the dialog itself
+  void ShowMessage(std::string msg);  // shows a message inside the dialog
   void CloseMessage() { panelMessage->SetActive(false); }
 
   void Awake() override;
@@ -36,10 +36,10 @@ class BindingPhone : public PhoneForm {
 
   Ref<Object> panelMessage;
   Ref<Text> textMessage, textId;
-  std::string mobile, captcha;  // as they were when the button was pressed
+  std::string mobile, captcha;  // what the form held when the button was pressed
 };
 
-// Asks a guest to note the account's number before the binding.
+// Asks a guest to write down the account's number before a phone is bound.
 class BindngPhoneHint : public Component {
  public:
   Action actionGoBind;

@@ -1,6 +1,6 @@
 #pragma once
-// Asks for a phone number in the middle of a login with an account elsewhere. After a success it stays until
-// the next scene comes.
+// Asks for a phone number during a third-party login. After a success the dialog stays open until the next
+// scene is loaded.
 #include "accounts/login/PhoneForm.h"
 
 namespace sprout {
@@ -9,7 +9,7 @@ class MobileBinding : public PhoneLoginForm {
  public:
   void onMobileBinding();
   void onCloseMobileBinding();
-  // Hands a login by phone to its checks, for openers that have none running.
+  // Runs the login checks for a phone login; for screens that have not started them.
   static void CheckLogin(CheckLoginData::MobileType mobileType, std::string mobile, std::string captcha,
                          bool needReadName, std::optional<UserInfo> userInfo);
 };

@@ -14,7 +14,7 @@ namespace {
 
 using Told = std::function<void(bool)>;
 
-// A member of the settings reply and the preference that keeps it.
+// A field of the settings reply and the preference that stores it.
 struct SettingRow {
   const char* member;
   PreferenceName key;
@@ -58,7 +58,7 @@ constexpr SettingRow SettingRows[] = {
     {"guide_video_mobile", UserDefaultKey::guideVideoMobile},
     {"guide_video_pad", UserDefaultKey::guideVideoPad},
 };
-// The first film of each application, in the object "bootstrap_video".
+// The first film of each sub-app; these fields are inside the reply's object "bootstrap_video".
 constexpr SettingRow FilmRows[] = {
     {"shizi", UserDefaultKey::BootstrapVideoShizi},   {"pinyin", UserDefaultKey::BootstrapVideoPinyin},
     {"shuxue", UserDefaultKey::BootstrapVideoZozid},  {"english", UserDefaultKey::BootstrapVideoAbc},
@@ -81,11 +81,12 @@ ApiCallback WhetherAccepted(Told callback) {
   };
 }
 
-std::string Today() {  // the 3rd of July is 7-3
+std::string Today() {  // month and day, such as "7-3" for the 3rd of July
   std::tm date = Clock::Today();
   return fmt::format("{}-{}", date.tm_mon + 1, date.tm_mday);
 }
-// Sends what is counted once a day. The day is kept only when the server has taken it.
+// Sends a report that is due once a day. The day is stored only if the server has accepted the report;
+// otherwise the next call sends it again.
 void CountToday(PreferenceKey<std::string> key, std::string stamp, std::string path, Told callback) {
   if (key.Get() == stamp) return;
   Ask(std::move(path), [=](ApiReply reply) {

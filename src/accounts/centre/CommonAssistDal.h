@@ -1,6 +1,6 @@
 #pragma once
-// The app centre's back end: its settings, which home screens and the first scene read from the preferences,
-// and what it counts. Nobody sees a failure; each call is answered once, and callbacks may be left out.
+// Requests to the app centre's back end: its settings, which are stored in the preferences, and reports for
+// statistics. Failures show no message. Each callback is called once and may be omitted.
 #include <functional>
 #include <optional>
 #include <string>
@@ -9,33 +9,35 @@
 
 namespace sprout {
 
-// The app centre's settings as its reply has them; each member is kept under a preference of its own.
+// The app centre's settings from the server's reply. Each field is stored under its own preference key.
 class CommonSettingInfo {
  public:
-  bool JsonMap(const Value& data);  // false when the films are missing
+  bool JsonMap(const Value& data);  // false if the reply lacks the films
   void Store() const;
 
  private:
-  Record values;  // by preference
+  Record values;  // preference names and their new values
 };
 
 }  // namespace sprout
 
 namespace sprout::CommonAssistDal {
 
-// Stores everything or nothing; `callback` runs in any case.
+// Fetches the settings and stores all of them, or none if the reply is incomplete. `callback` runs in any
+// case.
 void GetSetting(Action callback = {});
-void GetAliyunApiJson();  // puts back the built-in domain
+void GetAliyunApiJson();  // resets the domain to the built-in one
 
-void CenterAppStart(std::function<void(bool)> callback = {});  // once a day, if the settings want it
-void CurseClick(std::string_view fromApp, std::function<void(bool)> callback = {});  // once a day for each
+void CenterAppStart(std::function<void(bool)> callback = {});  // once a day, if the settings allow it
+void CurseClick(std::string_view fromApp, std::function<void(bool)> callback = {});  // once a day per sub-app
 void CenterAppJump(std::function<void(bool)> callback = {});
 void CenterAppJumpOpen(std::function<void(bool)> callback = {});
 void XiaomiGetDp(std::string_view code, std::function<void(std::optional<std::string>)> callback);
 
-// The partner's tablet: whether its login still holds; true as well when nobody can say.
+// Asks whether a partner tablet's login is still valid. Without an answer it counts as valid.
 void KdvQueryStatus(std::string_view mobile, std::string_view deviceId, std::function<void(bool)> callback);
-// Logins at the song application's back end, with the partner's account or a phone number.
+// These log in at the back end of the separate song application, with the partner's account or a phone
+// number.
 void KdvLoginByCorbalint();
 void KdvMobileLoginByOther(std::string_view mobile);
 void AddUserDataForSong(ApiForm& form);

@@ -19,14 +19,15 @@
 namespace sprout::CommonMergeManager {
 namespace {
 
-// Each run counts its own answers: a home may open while the start's logins are still on their way.
+// Returns a function that calls `callback` once every back end has answered. Each call counts separately,
+// because a home screen may start new logins while those of the application's start are still running.
 Action AfterAllBackEnds(Action callback) {
   return [callback = std::move(callback), taskNum = std::make_shared<size_t>(0)] {
     if (++*taskNum == AllProfiles().size() && callback) callback();
   };
 }
 
-// Pinyin's login without anything to see.
+// Logs in to pinyin in the background, without any dialog.
 void GetLoginUser(const std::string& phoneNum, UserDalSpell::Callback callBack) {
   AndroidHelper::SetChannelInfo();
   if (phoneNum.empty()) UserDalSpell().GuestLoagin({}, {}, std::move(callBack));

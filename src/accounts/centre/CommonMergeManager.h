@@ -1,5 +1,5 @@
 #pragma once
-// One login for all five back ends, and small services of the app centre that many screens use.
+// Logs in at the back ends of all five sub-apps, and offers small services of the app centre to many screens.
 #include <functional>
 #include <string>
 #include <string_view>
@@ -11,27 +11,27 @@ namespace sprout {
 
 namespace CommonMergeManager {
 
-// Logs the hub's account in everywhere. `callback` runs once, after the fifth answer; whether a back end
-// accepted it, its login state tells. A run that begins before the last one has ended takes over its answers.
+// Logs the app centre's account in at every sub-app. `callback` runs once, after the last answer; ask each
+// sub-app's login state whether its login has succeeded.
 void StartAllUserLogin(Action callback = {});
 void LoginForAllApps(const std::string& mobile,
-                     Action done);  // the pinyin part of it; `done` runs in any case
+                     Action done);  // logs in to pinyin only; `done` runs in any case
 
-void SetApptype();  // to the installed edition's application
+void SetApptype();  // makes the installed edition's sub-app the one in use
 
-void ShowWebService();  // the page of the customer service, in the device's browser
-// A sub-app's own page of it.
+void ShowWebService();  // opens the customer service's page in the browser
+// The address of a sub-app's own customer service page.
 std::string ServiceAddress(AppType app, std::string_view userId, std::string_view nickname);
 void ShowWebExtension(std::string address);
 
-bool IsPopularize();      // published by a channel that advertises
-bool RegisterSevenDay();  // the first call was more than seven days ago
+bool IsPopularize();      // whether the channel is one that advertises the application
+bool RegisterSevenDay();  // whether its first call was more than seven days ago
 
-// Once a day for each application, when a lesson is opened.
+// Called when a lesson opens; each reports its sub-app to the statistics once a day.
 void CenterAppStartChinese(), CenterAppStartSpell(), CenterAppStartMath(), CenterAppStartEnglish(),
     CenterAppStartKnow();
 
-void SongAppLogin(const std::string& mobile);  // on the partner's tablet
+void SongAppLogin(const std::string& mobile);  // logs in to the song application on the partner tablet
 
 }  // namespace CommonMergeManager
 

@@ -1,4 +1,4 @@
-// Opens the page of the customer service, wherever a screen puts its button.
+// The button that opens the customer service's page in the browser.
 #include "accounts/centre/CommonMergeManager.h"
 #include "engine/core/Object.h"
 
@@ -6,7 +6,7 @@ namespace sprout {
 
 struct CustomerserviceCtrl : Component {
   void OnCallCustomerServiceBtn() { CommonMergeManager::ShowWebService(); }
-  void WebServiceCloseCallback() {}  // told by the device
+  void WebServiceCloseCallback() {}  // called by the device when the page closes
 };
 DESCRIBE(CustomerserviceCtrl, Alias(MathCustomerserviceCtrl), Method(OnCallCustomerServiceBtn),
          Method(WebServiceCloseCallback));

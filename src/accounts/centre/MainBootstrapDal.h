@@ -1,10 +1,11 @@
 #pragma once
-// Whether a learner has already seen the home screen's first guide; the app centre remembers it.
+// Asks the app centre's back end whether a learner has already seen the home screen's first guide, and
+// records that it was seen.
 #include <functional>
 
 namespace sprout::MainBootstrapDal {
 
-// Answered with whether the server was reached, and how often the guide was recorded.
+// `ok` says whether the server was reached, `count` how often the guide has been recorded as seen.
 using Callback = std::function<void(bool ok, int count)>;
 void CheckBootstrap(Callback callback = {});
 void AddBootstrap(Callback callback = {});

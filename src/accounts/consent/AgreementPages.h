@@ -1,5 +1,6 @@
 #pragma once
-// The pages that families agree to, and the panel that shows one inside the application.
+// The web pages of the user agreement, the privacy policy and the like, and the panel that shows them inside
+// the application.
 #include <string>
 
 #include "engine/core/Frame.h"
@@ -13,7 +14,7 @@ class WebPage;
 
 enum class AgreementPage { Agreement, Policy, ChildrenGuide, OtherParties, Carrier };
 
-// The pages by their names on the web host, in the order of AgreementPage.
+// The agreement pages with their names on the web host, in the order of AgreementPage.
 struct AgreementName {
   AgreementPage page;
   std::string_view name, title;
@@ -27,14 +28,14 @@ inline constexpr AgreementName AgreementNames[] = {
 struct Agreement {
   std::string url, title;
 };
-// `folder` is the application's word on the web host: "shizi", "pinyin", "abc", "zozid", or "privacy" for the
-// knowledge courses and for all together.
+// The address of an agreement page. `folder` is the sub-app's folder on the web host: "shizi", "pinyin",
+// "abc", "zozid", or "privacy" for the knowledge courses and for the application as a whole.
 std::string AgreementUrl(std::string_view folder, AgreementPage page);
-// On the domain of the build, whatever the application has stored since.
+// The same address on the built-in domain, even if the settings have changed the domain since.
 std::string BuiltInAgreementUrl(std::string_view folder, AgreementPage page);
 std::string_view AgreementFolder(AppType app);
-// The pages behind the links of a login screen: 1 agreement, 2 privacy, 3 the carrier's. Each edition has its
-// own.
+// The page behind a link of the login screen: 1 is the agreement, 2 the privacy policy, 3 the phone carrier's
+// terms. Each edition has its own pages.
 Agreement LoginAgreement(int index);
 
 class ProtocolWebView : public Component {
@@ -45,12 +46,12 @@ class ProtocolWebView : public Component {
   Ref<Text> titleText;
   void StartLoadWebView();
   void ClickClose();
-  void Update() override;  // the device's back key closes it, too
+  void Update() override;  // closes the panel on the device's back key
 };
-// The page's pad template is laid out for the pad, so no canvas has to be scaled while it is open.
+// Pinyin's agreement panel needs no class of its own: its template for pads is already laid out for them.
 using ProtocolWebViewPinYin = ProtocolWebView;
 
-// A page without a button of its own: it goes when the finger is lifted from a shape named "BtnBack".
+// An agreement panel without a close button; it closes when the user taps the shape "BtnBack".
 class ProtocolNewWebView : public ProtocolWebView {
  public:
   void Update() override;
@@ -59,8 +60,8 @@ class ProtocolNewWebView : public ProtocolWebView {
 inline constexpr std::string_view AgreementPanel = "Prefabs/Login/ProtocolWebView";
 std::string_view PinyinAgreementPanel(bool isPad);
 
-// Over the whole of `parent`, unless the partner's tablet shows the page itself. None while one is open
-// there. With an empty title the panel keeps its own.
+// Shows an agreement page over the whole of `parent`. Returns null if a page is already open there or if the
+// partner tablet shows the page itself. An empty `title` keeps the panel's own title.
 ProtocolWebView* OpenAgreement(Object* parent, const std::string& url, const std::string& title,
                                std::string_view look = AgreementPanel);
 

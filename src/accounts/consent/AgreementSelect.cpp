@@ -42,7 +42,8 @@ bool AgreementSelect::CheckIsSecect() {
 
 void AgreementSelect::ClickHyperlinks(int index) {
   const Agreement page = LoginAgreement(index);
-  // Over the whole dialog: the parent itself may be a column, in which the page would be one more row.
+  // The page is added to the canvas, because the parent may be a column, which would lay the page out as a
+  // row.
   const Canvas* canvas = Canvas::Of(*object);
   OpenAgreement(canvas ? canvas->object : object->Parent(), page.url, page.title);
 }

@@ -1,5 +1,6 @@
 #pragma once
-// The tick box below the buttons of a login: without the tick, none of them works. It points at itself then.
+// The tick box "I agree" below the login buttons. While it is not ticked, no button logs in; the box draws
+// attention to itself instead.
 #include "engine/core/Object.h"
 
 namespace sprout {
@@ -9,10 +10,10 @@ class Picture;
 
 class AgreementSelect : public Component {
  public:
-  bool CheckIsSecect();  // asked first by every login
+  bool CheckIsSecect();  // every login button asks this before it logs in
   void SetSelect(bool setSelect);
   void ClickSelect() { SetSelect(!isSelect); }
-  void ClickHyperlinks(int index);  // 1 agreement, 2 privacy, 3 the carrier's
+  void ClickHyperlinks(int index);  // opens a page: 1 agreement, 2 privacy policy, 3 phone carrier's terms
   void ClickLink(std::string index) { ClickHyperlinks(std::atoi(index.c_str())); }
 
   void Start() override;
@@ -20,8 +21,8 @@ class AgreementSelect : public Component {
  private:
   DESCRIBED;
   Ref<Image> protocolBtn;
-  Ref<Object> textAgreement;  // trembles
-  Ref<Object> selectHint;     // may be absent
+  Ref<Object> textAgreement;  // shakes when a login is tried without the tick
+  Ref<Object> selectHint;     // optional
   Asset<Picture> selectOn, selectOff;
   bool isSelect = false;
 };

@@ -68,7 +68,7 @@ void HyperlinkTextLogin::OnclickText(int type) {
   OnHyperlinkTextInfo(std::string(Names[type >= 1 && type <= 4 ? type - 1 : 0]));
 }
 
-// The list of data that other parties collect stands on the page of all sub-apps.
+// Pinyin has no page of its own that lists the third parties, so the common one is opened.
 std::string HyperlinkTextSpell::AddressOf(AgreementPage page) const {
   return BuiltInAgreementUrl(page == AgreementPage::OtherParties ? "privacy" : folder, page);
 }

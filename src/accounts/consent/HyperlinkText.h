@@ -1,6 +1,6 @@
 #pragma once
-// Opens the links of the text beside it in a panel. A link holds an address, or the short name of a page to
-// agree to: <a href=zhengce>《隐私政策》</a>.
+// Opens the links of the text on the same object in a panel. A link is an address or the short name of an
+// agreement page: <a href=zhengce>《隐私政策》</a>.
 #include <string>
 #include <vector>
 
@@ -9,21 +9,21 @@
 
 namespace sprout {
 
-// A link of the text. Its indices count four corners for each character of the text as it is drawn.
+// A link inside a text. The indices count vertices, four for each character that is drawn.
 struct HyperlinkInfo {
   int startIndex = 0, endIndex = 0;
-  std::string name;  // where it leads
+  std::string name;  // the link's address or short name
 };
 
 class HyperlinkText : public Component {
  public:
-  std::string folder;     // of its pages; see AgreementUrl
-  std::string linkColor;  // as in a text's tags
+  std::string folder;     // folder of the agreement pages on the web host, see AgreementUrl
+  std::string linkColor;  // a colour as in rich text tags, such as "#00BFFF"
   Event<std::string> onHrefClick;
-  std::vector<HyperlinkInfo> m_HrefInfos;  // of the last GetOutputText
+  std::vector<HyperlinkInfo> m_HrefInfos;  // the links that the last GetOutputText has found
 
-  std::string GetHyperlinkInfo() const;                      // the text with its markup
-  std::string GetOutputText(const std::string& outputText);  // with coloured labels in place of the links
+  std::string GetHyperlinkInfo() const;                      // the text including its markup
+  std::string GetOutputText(const std::string& outputText);  // replaces links by coloured text
   void OnHyperlinkTextInfo(std::string info);
   static void ProtocolCallBack();
 
@@ -38,7 +38,7 @@ class HyperlinkText : public Component {
 
 struct HyperlinkTextLogin : HyperlinkText {
   HyperlinkTextLogin() : HyperlinkText("abc", "#00BFFF") {}
-  void OnclickText(int type);  // 1 privacy, 2 children, 3 agreement, 4 other parties
+  void OnclickText(int type);  // 1 privacy policy, 2 children's privacy, 3 agreement, 4 third parties
 };
 
 struct EnglishHyperlinkText : HyperlinkText {

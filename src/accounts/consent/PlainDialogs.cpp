@@ -8,7 +8,7 @@
 namespace sprout {
 namespace {
 
-// The action may open something in the dialog's place, or destroy it.
+// Runs the button's action, then closes the dialog unless the action has already destroyed it.
 void Answer(Object* dialog, const Action& given, bool goes = true) {
   Ref<Object> left = dialog;
   if (Action action = given) action();

@@ -1,5 +1,5 @@
 #pragma once
-// Questions without motion: they go as soon as they are answered.
+// Simple dialogs without animation; they close as soon as a button is pressed.
 #include <string>
 
 #include "engine/core/Frame.h"
@@ -21,13 +21,13 @@ using ProtocolAgain = PlainDialog;
 using ProtocolOnePinYin = PlainDialog;
 using EnglishProtocolOne = PlainDialog;
 
-class PrivacyBehaviour : public Component {  // of the pinyin application
+class PrivacyBehaviour : public Component {  // pinyin's privacy dialog
  public:
   void ClickAgree();
   void ClickReject();
 };
 
-// Too many devices use the account: change it, or stay.
+// Says that too many devices use the account. The buttons switch to another account or keep this one.
 class KdvTooMany : public Component {
  public:
   Action SwitchAction, ConfirmAction;

@@ -1,27 +1,27 @@
 #pragma once
-// The list of pages to agree to, and the way to the customer service, as the settings show it. A page opens
-// over the centre's parent, the overlay.
+// The panel in the settings that lists the agreement pages and leads to the customer service. Pages open over
+// the panel's parent, an overlay.
 #include "accounts/consent/AgreementPages.h"
 
 namespace sprout {
 
 class AgreementList : public Component {
  public:
-  void OnProtocolBtn1();  // privacy
+  void OnProtocolBtn1();  // privacy policy
   void OnProtocolBtn2();  // agreement
-  void OnProtocolBtn3();  // children
+  void OnProtocolBtn3();  // children's privacy
   virtual void OnUserInfoBtn();
 
  protected:
-  virtual std::string_view Folder() const = 0;  // see AgreementUrl
+  virtual std::string_view Folder() const = 0;  // the pages' folder on the web host, see AgreementUrl
   virtual std::string_view Panel() const { return AgreementPanel; }
 
  private:
   void Open(AgreementPage page);
 };
 
-// The list of literacy or of the knowledge courses, whichever is in use. Closing removes the overlay with any
-// open page.
+// The agreement list of literacy or of the knowledge courses, whichever is in use. Closing it also closes a
+// page that is open over it.
 class ProtocolCenter : public AgreementList {
  public:
   Action OnClose;
@@ -39,13 +39,13 @@ class KnowProtocolCenter : public ProtocolCenter {
   bool IsForKnowledge() const override { return true; }
 };
 
-// Closing removes only itself.
+// The agreement list of pinyin. Closing it leaves an open page as it is.
 class ProtocolCenterPinYin : public AgreementList {
  public:
   bool isPad = false;
   void OnUserInfoBtn() override;
   void OnClose() { Destroy(object); }
-  void StopMainBgAudio(bool isStop);  // of the pinyin map
+  void StopMainBgAudio(bool isStop);  // pauses or resumes the music of the pinyin map
   void WebServiceCloseCallback() { StopMainBgAudio(false); }
 
  private:

@@ -1,7 +1,7 @@
 #pragma once
-// Dialogs that come down from above over a darkening mask and leave downwards: the first consent, that of the
-// login screen, and the question to guests. Their templates have the children "PanelMask" and "Protocol1",
-// the box. Whoever opens one sets the actions and calls Show.
+// Base of the dialogs that slide in from above over a dark mask and slide out again: the first consent, the
+// login screen's privacy dialog and the question to guests. Their templates need the children "PanelMask" and
+// "Protocol1", the box. Whoever opens such a dialog sets its actions and calls Show.
 #include "engine/core/Frame.h"
 #include "engine/core/Object.h"
 
@@ -17,8 +17,8 @@ class SlidingDialog : public Component {
 
  protected:
   bool IsLeaving() const { return leaves; }
-  void Leave(Action then);  // runs it once the dialog is out of sight
-  float pause = 0.1f;       // before it comes
+  void Leave(Action then);  // slides out, then runs `then`
+  float pause = 0.1f;       // seconds before the dialog slides in
 
  private:
   Task SlideIn();
@@ -27,13 +27,13 @@ class SlidingDialog : public Component {
   bool leaves = false;
 };
 
-// Before anything else: agreement and privacy policy.
+// The first dialog ever shown: it asks for consent to the agreement and the privacy policy.
 class ProtocolOne : public SlidingDialog {
  public:
   ProtocolOne() { pause = 0.02f; }
   void OnBtnConfirm() override;
   void OnBtnCancel() override;
-  void OnBtnCancelAgain();  // ends the application
+  void OnBtnCancelAgain();  // refused twice: ends the application
 };
 
 class LoginPrivacyDialog : public SlidingDialog {
@@ -42,7 +42,7 @@ class LoginPrivacyDialog : public SlidingDialog {
   void OnBtnCancel() override;
 };
 
-// Offers a guest to bind a phone before the account is left.
+// Suggests to guests that they bind a phone number before they leave the account.
 class TouristChoice : public SlidingDialog {
  public:
   void OnBtnConfirm() override;

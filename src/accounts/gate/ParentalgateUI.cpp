@@ -66,7 +66,7 @@ void ParentalgateUI::CheckAnswer(int num) {
   if (isJudged) StartTask(Judge(judgement == GateQuestion::Right));
 }
 
-// A moment to see the digit. The gate may stand over a paused game.
+// Waits a moment so that the last digit can be seen. It counts real time, because the game may be paused.
 Task ParentalgateUI::Judge(bool right) {
   co_await RealSeconds{0.1};
   Close(right);
@@ -77,7 +77,7 @@ void ParentalgateUI::OnBtnClose() { Close(false); }
 void ParentalgateUI::Close(bool right) {
   if (!right) TellClosed();
   object->SetActive(false);
-  // The action may show the gate again.
+  // Reset before the action runs, because the action may show the gate again.
   isShowParentalgate = false;
   if (Action action = right ? correctAction : cancelAction) action();
 }

@@ -1,5 +1,6 @@
 #pragma once
-// The gate before what is meant for grown-ups. A wrong answer closes it; the next try has another question.
+// The parental gate: a multiplication that has to be solved before pages for parents open. A wrong answer
+// closes it, and the next try asks another question.
 #include "accounts/gate/GateQuestion.h"
 #include "ui/ParentalGate.h"
 
@@ -30,7 +31,7 @@ class ParentalgateUI : public ParentalGate {
   const GateQuestion& Question() const { return question; }
   Ref<Text> textMsg;
   Ref<AudioSource> audioSource;
-  bool judgesOnce = false;  // digits after the verdict are ignored
+  bool judgesOnce = false;  // ignores further digits once the answer was judged
 
  private:
   void ShowDigits();
@@ -39,15 +40,15 @@ class ParentalgateUI : public ParentalGate {
   void Close(bool right);
 
   Ref<Text> textQuestion1, textQuestion2, textAnswerTens, textAnswerUnit;
-  Ref<Text> textQuestion, textAnswer;    // in place of the first four: the whole question, and both digits
-  Ref<Object> textWifiMsg;               // instead of the message: it is about the mobile network
-  std::optional<std::string> usualText;  // the message of callers that have none
+  Ref<Text> textQuestion, textAnswer;    // some templates show question and answer in one text each
+  Ref<Object> textWifiMsg;               // a fixed message about the mobile network, shown instead of textMsg
+  std::optional<std::string> usualText;  // the template's message, for callers that pass none
   GateQuestion question{0, 0};
   Action correctAction, cancelAction;
   bool isShowParentalgate = false, isJudged = false;
 };
 
-// Shows the caller's own message in place of the usual one.
+// The parental gate of English; it can show a message of the caller.
 class EnglishParentalgateUI : public ParentalgateUI {
  public:
   EnglishParentalgateUI() { judgesOnce = true; }

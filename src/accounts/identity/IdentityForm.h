@@ -1,5 +1,5 @@
 #pragma once
-// Shared by all forms that take a legal name and the number of an identity card; see "ui/IdentityForm".
+// The base of all forms that ask for a real name and an identity card number; see "ui/IdentityForm".
 #include <optional>
 
 #include "accounts/AccountClient.h"
@@ -13,11 +13,11 @@ struct Identity {
   std::string name, number;
 };
 
-// The rules for a form's two lines, and the messages for breaking them. Whether they are true is the back
-// end's affair.
+// Checks the format of the name and the identity card number, and holds the messages for invalid ones.
+// Whether they belong to a real person is checked by the back end.
 struct IdentityRules {
   const char *noName, *noNumber;
-  bool needsFullNumber = true;  // 18 characters of any kind; else any that is not empty
+  bool needsFullNumber = true;  // true: exactly 18 characters; false: any text that is not empty
 
   bool AcceptsName(std::string_view name) const { return !name.empty(); }
   bool AcceptsNumber(std::string_view number) const;
@@ -27,10 +27,11 @@ class IdentityForm : public Component {
  protected:
   DESCRIBED;
   virtual void Say(const std::string& message, Action dismissed = {});
-  std::optional<Identity> Read(const IdentityRules& rules);  // none after it has told what is wrong
+  // Shows a message and returns nothing if the input is invalid.
+  std::optional<Identity> Read(const IdentityRules& rules);
 
-  // The callback of a request. The form waits meanwhile, so that a second tap sends nothing, and a form that
-  // was closed hears nothing.
+  // Wraps the callback of a request: the form accepts no taps until the answer arrives, and the callback is
+  // skipped if the form was closed.
   template <class Then>
   auto WaitThen(Then then) {
     SetWaiting(true);

@@ -8,7 +8,7 @@ namespace {
 
 constexpr IdentityRules Rules{"请输入正确的姓名！", "请输入正确的身份证号！"};
 
-// Partners' tablets tell number and code among their pairs; the form has fields of its own for those.
+// Removes phone number and code from the provider's data, because the request has its own fields for them.
 std::string WithoutNumberAndCode(std::string_view snsInfo) {
   std::string rest;
   for (const auto& [name, value] : SnsPairs(snsInfo, true))
@@ -45,7 +45,7 @@ void ReadNameLogin::ClickSave() {
 
 void ReadNameLogin::Answer(const LoginResult<UserInfo>& login) {
   if (!login.userInfo) return Say(login.msg.empty() ? "真实身份验证失败" : login.msg);
-  CancelCallback = {};  // a login reports once
+  CancelCallback = {};  // after a success, closing the form must not report a cancellation
   if (auto report = std::exchange(SuccessCallback, {})) report(*login.userInfo);
 }
 

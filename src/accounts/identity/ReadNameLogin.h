@@ -1,19 +1,20 @@
 #pragma once
-// The identity form of the login check: repeats a login that the literacy back end has held back. After a
-// success it stays until the next scene comes.
+// Asks for a real name during a login: the literacy back end gives the account only after the login was
+// repeated with name and identity card number. After a success the form stays open until the next scene is
+// loaded.
 #include "accounts/identity/IdentityForm.h"
 
 namespace sprout {
 
 class ReadNameLogin : public IdentityForm {
  public:
-  static ReadNameLogin* Open(const CheckLoginData& login);  // none when its template is missing
+  static ReadNameLogin* Open(const CheckLoginData& login);  // null if the template is missing
 
   std::function<void(UserInfo)> SuccessCallback;
   Action CancelCallback;
   std::string Mobile, Captcha;
   sprout::LoginType LoginType = sprout::LoginType::None;
-  std::string snsInfo;  // the provider's pairs; of a login by the carrier, its token
+  std::string snsInfo;  // data of a third-party login, or the token of the phone carrier's login
 
   void ClickSave();
   void ClickClose();

@@ -11,7 +11,7 @@
 namespace sprout {
 
 struct RealNameProfile {
-  // Which messages the form shows on its own panel; the others go to the message box.
+  // Which messages the form shows in its own panel; the others appear in the common message box.
   enum class Tips { None, NotVerified, All };
 
   const AccountProfile& backEnd;
@@ -40,7 +40,7 @@ void RealNameManager::Awake() {
   ShowTick();
 }
 
-// ---- Messages ----
+// ---- Messages of the form ----
 
 void RealNameManager::Say(const std::string& message, Action dismissed) {
   if (profile.tips == Tips::All) ShowTip(message);
@@ -59,7 +59,7 @@ void RealNameManager::Pass(Passed passed) {
   });
 }
 
-// A reply without an error has no message of its own.
+// Shows that the name could not be verified, with a default text if the reply has no message.
 void RealNameManager::NotVerified(const std::string& message) {
   const std::string text = message.empty() ? "真实身份验证失败" : message;
   if (profile.tips == Tips::None) Say(text);
@@ -73,7 +73,7 @@ void RealNameManager::OnTipsBtn() {
   Destroy(object);
 }
 
-// ---- The two lines ----
+// ---- The input lines for name and identity card number ----
 
 void RealNameManager::OnNameEndEdit() {
   if (Rules.AcceptsName(nameInput->text.get())) tempName = nameInput->text.get();
@@ -85,7 +85,8 @@ void RealNameManager::OnNumEndEdit() {
   else Say(Rules.noNumber);
 }
 
-// A name that was accepted once and has been spoilt since is not sent: nobody could see what goes out.
+// Accepts the form only if both lines still show what was checked last; otherwise the form would send a text
+// that the user no longer sees.
 bool RealNameManager::CheckInput() {
   const bool nameIsOk = !tempName.empty() && tempName == nameInput->text.get();
   const bool numIsOk = !tempNum.empty() && tempNum == numInput->text.get();
@@ -122,7 +123,7 @@ void RealNameManager::OnConfirmBtnLogin() {
   if (moduleName == "onelogin") dal.PostRealNameOneLogin(tempToken, tempName, tempNum, WaitThen(answered));
 }
 
-// ---- The agreement. Its tick is the consent of the first start. ----
+// ---- The agreement's tick box, which shares its state with the consent at the first start ----
 
 void RealNameManager::OnSelectState() { SetAgreed(UserDefaultKey::ProtocolIndex.Get() == 0); }
 

@@ -1,6 +1,6 @@
 #pragma once
-// The identity form of literacy, English and mathematics. It verifies the account that is logged in or, with
-// a `moduleName`, repeats a login that the back end has held back.
+// The form that asks for a real name in literacy, English and mathematics. It verifies the account that is
+// logged in. If `moduleName` is set, it instead repeats a login for which the back end demanded a real name.
 #include "accounts/identity/IdentityForm.h"
 
 namespace sprout {
@@ -13,9 +13,9 @@ class RealNameManager : public IdentityForm {
  public:
   RealNameManager();
 
-  Action postCallback;  // the account is verified
+  Action postCallback;  // runs once the account is verified
   std::function<void(bool ok, std::string msg, std::optional<UserInfo>)> loginCallback;
-  std::string moduleName;  // "login", "binding" or "onelogin"
+  std::string moduleName;  // the login to repeat: "login", "binding" or "onelogin"
   std::string tempMobile, tempCaptcha, tempSnsInfo, tempToken;
   LoginType tempLoginType = LoginType::None;
 
@@ -25,7 +25,7 @@ class RealNameManager : public IdentityForm {
   void OnProtocolBtn();
   void OnConfirmBtn();
   void OnConfirmBtnLogin();
-  void OnTipsBtn();  // a message is dismissed
+  void OnTipsBtn();  // closes the message panel
   void OnCancelBtn() { Destroy(object); }
   void ProtocolWebViewClose() { SetAgreed(false); }
   void ProtocolWebViewConfirm() { SetAgreed(true); }
@@ -49,11 +49,11 @@ class RealNameManager : public IdentityForm {
   const RealNameProfile& profile;
   Asset<Picture> selectOn, selectOff;
   Ref<Image> protocolSelectState;
-  Ref<Object> tips;               // the form's own message panel; its third child is the text
-  std::string tempName, tempNum;  // the last that were accepted
+  Ref<Object> tips;               // message panel of the form; its third child is the text
+  std::string tempName, tempNum;  // the last valid inputs
   bool isAgreementDue = false;
   Passed tipsIndex = Passed::Nothing;
-  bool tempIsok = false;  // the login that was completed, until its message is dismissed
+  bool tempIsok = false;  // result of the login, reported once its message is closed
   std::string tempMsg;
   std::optional<UserInfo> tempInfo;
 };

@@ -1,6 +1,6 @@
 #pragma once
-// Asks for a text message with a code, then counts down a minute before it can be asked for again. It stands
-// on the object that is pressed.
+// The button that requests a text message with a login code, then counts down one minute until the next
+// request is possible.
 #include "accounts/AccountClient.h"
 #include "engine/core/Object.h"
 
@@ -12,10 +12,11 @@ class TextInput;
 
 class CaptchaButton : public Component {
  public:
-  // Who sends the message, and whether it may be asked for now; set by the dialog.
+  // `request` sends the message, `mayAsk` says whether it is allowed now. The dialog sets both.
   std::function<void(std::string mobile, ModelCallback<bool> callback)> request;
   std::function<bool()> mayAsk;
-  std::function<void(std::string)> say;  // without it, the message box of the sub-app in use
+  // Shows a message; if unset, the message box of the sub-app in use does.
+  std::function<void(std::string)> say;
   void onClickCaptcha();
 
  private:
@@ -27,12 +28,12 @@ class CaptchaButton : public Component {
 
   Ref<TextInput> inputMobile;
   Ref<Object> textCode;
-  Ref<Text> textCountdown;                        // in place of the caption
-  std::string unit;                               // behind the seconds
-  std::optional<float> askingSize, countingSize;  // of that text, where a dialog has sizes of its own
+  Ref<Text> textCountdown;                        // countdown shown instead of the caption
+  std::string unit;                               // text after the seconds, such as "s"
+  std::optional<float> askingSize, countingSize;  // font sizes of textCountdown, if the dialog sets any
   std::string asking = "正在获取";
   std::string spOn = "Sprites/Mobile/mobile_verifi_on", spOff = "Sprites/Mobile/mobile_verifi_off";
-  bool checksNumber = true;  // else any text that is not empty is sent
+  bool checksNumber = true;  // false: sends any text that is not empty
   int countdownNum = 0;
   Timer tick;
 };

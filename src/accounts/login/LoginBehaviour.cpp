@@ -82,11 +82,11 @@ void LoginBehaviour::ShowBegin() {
   const bool known = Membership.IsLogin() && (UserDefaultKey::kdvBtnStatus.Get() == 1 ||
                                               !Membership.Mobile().empty() || Membership.Guest());
   (known ? beginSatr : begin)->SetActive(true);
-  if (btnSkip) btnSkip->SetActive(Membership.IsLogin());  // nobody else has anything to go on with
-  const bool isGuest = Membership.Mobile().empty();       // who may take the family's number
+  if (btnSkip) btnSkip->SetActive(Membership.IsLogin());  // only a known learner can go on without a login
+  const bool isGuest = Membership.Mobile().empty();  // guests can still log in with the family's phone number
   if (btnLoginType)
     btnLoginType->SetActive((!Membership.IsLogin() || isGuest) && !ApplicationUtil::IsKdvChannel());
-  if (auto* panda = zef->GetBelow<Armature>()) panda->Play("idle");  // it has waved enough
+  if (auto* panda = zef->GetBelow<Armature>()) panda->Play("idle");  // ends the panda's waving
   HostDevice::TellAndroid("PlayLoginBgm");
   const Vec2 above = btnLeftTop->LocalPosition();
   MoveLocalTo(btnLeftTop, above - Vec2{0, AboveTheScreen}, {.time = 0.5f, .ease = Ease::Linear});
@@ -144,7 +144,7 @@ void LoginBehaviour::ClickPrivacy() {
 void LoginBehaviour::ClickSkin() {
   if (privacyStatus != 1) return;
   if (Membership.IsLogin() && !Membership.IsTooManyDevice()) SuccessLogin().Start();
-  else ClickBegin();  // neither the login nor the device limit is skipped
+  else ClickBegin();  // the skip button skips neither a missing login nor the limit of devices
 }
 
 void LoginBehaviour::ClickHyperlinks(int index) {

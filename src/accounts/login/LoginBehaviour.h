@@ -1,6 +1,6 @@
 #pragma once
-// The literacy login scene: a short welcome, then one large start button, which goes on with what is known
-// of the child. Everything else is for parents.
+// The literacy login scene: a short welcome, then one large start button that continues with the known
+// account, or as a guest. All other buttons are for parents.
 #include "engine/core/Bus.h"
 #include "engine/core/Object.h"
 
@@ -16,19 +16,19 @@ class LoginBehaviour : public Component {
   void ClickBegin();
   void ClickLoginType();
   void ClickGuest();
-  void ShowLogin1();  // the phone dialog, or once after a logout the offer to use the last account
-  void KdvLigin();    // on the partner's tablet
+  void ShowLogin1();  // opens the phone dialog; once after a logout it offers the last account instead
+  void KdvLigin();    // logs in on the partner tablet
 
-  void ClickSkin();  // past the login
+  void ClickSkin();  // skips the login
   void ClickPrivacy();
   void ClickShowPrivacy() {}
-  void ClickHyperlinks(int index);  // 1 agreement, 2 privacy, 3 the carrier's
+  void ClickHyperlinks(int index);  // opens a page: 1 agreement, 2 privacy policy, 3 phone carrier's terms
   void ClickLink(std::string index) { ClickHyperlinks(std::atoi(index.c_str())); }
   void ClickShare();
   void ClickService();
   void ClickReport();
   void ClickReport2() { ClickReport(); }
-  void WebServiceCloseCallback() {}  // told by the device
+  void WebServiceCloseCallback() {}  // called by the device when the page closes
   void UpdatePrivacyStatus(bool isAgree);
 
   void Start() override;
@@ -37,7 +37,7 @@ class LoginBehaviour : public Component {
   DESCRIBED;
   Task ShowAnim();
   Task ShowAnimAudio();
-  void ShowBegin();  // after the welcome
+  void ShowBegin();  // shows the buttons after the welcome
   void GoOn();
   void PlayBgAudioLogin();
   void ConsentToPrivacyUpdate();
@@ -49,7 +49,7 @@ class LoginBehaviour : public Component {
   Ref<Text> textVersion;
 
   int privacyStatus = 0;
-  bool isStarting = false;  // the start button was pressed and still speaks
+  bool isStarting = false;  // the start button was pressed and its voice is still playing
   Subscription consent, status;
 };
 

@@ -21,7 +21,8 @@ namespace sprout {
 
 Object* OpenMobileLogin(Object* parent) {
   const bool isKnowledge = ApplicationUtil::GetFromAppForPackage() == ApplicationUtil::AppKnow;
-  const char* name = isKnowledge ? "KnowMobileLogin" : "CanvasMobileLogin";  // the device answers to it
+  // The device sends its answers to the object with this name.
+  const char* name = isKnowledge ? "KnowMobileLogin" : "CanvasMobileLogin";
   if (Object* open = FindObject(name)) return open;
   Object* made = Create(
       isKnowledge ? "KnowPrefabs/Login/CanvasKnowMobileLogin" : "Prefabs/Login/CanvasMobileLogin", parent);
@@ -36,11 +37,12 @@ bool TellOfLogout() {
 }
 
 void CheckOnLogin() {
-  if (Object* old = FindObject("LoginOneClick")) Destroy(old);  // it has asked already
+  // Recreating the object starts the carrier's login again.
+  if (Object* old = FindObject("LoginOneClick")) Destroy(old);
   if (Object* made = Create("Prefabs/Login/LoginType/LoginOneClick")) made->SetName("LoginOneClick");
 }
 
-// A way out that forgets the account does so before its action.
+// A button that leaves the account logs out before it runs its action.
 void OpenTooManyDevices(Action onSwitch, bool confirmLogsOut) {
   Object* made = Create("Prefabs/Common/KdvTooMany");
   if (!made) return;
@@ -62,12 +64,13 @@ void OfferAnotherLogin() {
 }
 
 void LoginAsGuest() {
-  static std::weak_ptr<void> running;  // a login that ends without an answer lets go of it, too
+  static std::weak_ptr<void> running;  // expires when the login ends, even without an answer
   if (!running.expired()) return;
   auto run = std::make_shared<char>();
   running = run;
   ShowLoading("正在加载...");
-  // A learner who is logged in stays the same one as a guest, even where the device may not use that account.
+  // If too many devices use the learner's account, the guest login must not take it over, so it logs out
+  // first.
   if (Membership.IsTooManyDevice()) ApplicationUtil::LoginOutMember();
   UserDal().GuestLogin([run](const LoginResult<UserInfo>& login) {
     HideLoading();

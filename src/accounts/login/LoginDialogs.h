@@ -1,5 +1,5 @@
 #pragma once
-// Dialogs that several login screens open.
+// Functions that open the dialogs shared by several login screens.
 #include "engine/core/Frame.h"
 #include "engine/core/Object.h"
 
@@ -9,26 +9,27 @@ class AudioSource;
 class Text;
 
 Object* OpenMobileLogin(Object* parent = nullptr);
-// The notice that an account was logged out, with the way back to it; once after each logout, else false.
+// Shows, once after each logout, which account was logged out, with a button to log in to it again. Returns
+// false if there is nothing to show.
 bool TellOfLogout();
-void CheckOnLogin();  // asks the phone's carrier at once, if there is one
+void CheckOnLogin();  // starts the one-tap login of the phone's carrier
 void OpenTooManyDevices(Action onSwitch, bool confirmLogsOut = false);
-// On a login scene, below the message that the known account was refused: its start button alone would only
-// repeat that.
+// Opens the phone dialog on a login scene after the known account was refused: the start button would only
+// try the same account again.
 void OfferAnotherLogin();
-// Before a login makes a guest another learner: what was learned as a guest does not come along, and parents
-// hear how to find it again. `then` runs once they agree, or at once when there is nothing to tell.
+// Warns that the progress of a guest does not move to the account being logged in to, and tells parents how
+// to find it again. `then` runs if they agree, or at once if there is nothing to lose.
 void TellLeavingGuest(bool isLeaving, Action then);
 void TellLeavingGuest(const auto& membership, int newLearner, Action then) {
   TellLeavingGuest(membership.IsLogin() && membership.Guest() && membership.UserId() != newLearner,
                    std::move(then));
 }
-// Through all checks to the home screen. A second call while one runs does nothing.
+// Logs in as a guest, runs all checks and opens the home screen. Ignored while such a login is running.
 void LoginAsGuest();
-// Behind the parental gate and a question: the page on which harmful content is reported.
+// Opens the web page for reporting harmful content, after the parental gate and a confirmation.
 void OfferReportCentre();
 
-// Says that the last account was logged out, and leads to the phone dialog with its number.
+// The dialog that says which account was logged out and offers to log in to it again by phone.
 class LoginAgain : public Component {
  public:
   void onClickGoLogin();
@@ -40,7 +41,7 @@ class LoginAgain : public Component {
   Ref<Text> textPhoneNum;
 };
 
-// A panel with a button for every way to log in with an account elsewhere.
+// A panel with a button for every third-party login.
 class LoginTypeBehaviour : public Component {
  public:
   void AddOtherLogin(std::string name);
@@ -54,11 +55,11 @@ class LoginTypeBehaviour : public Component {
   DESCRIBED;
   void AddLoginForAndroid();
   Object* Add(std::string name, std::string_view place);
-  std::string loginListForMogile;  // the names of the buttons, with "," between them
+  std::string loginListForMogile;  // names of the buttons, separated by ","
   Ref<AudioSource> audioDub;
 };
 
-// Parts of login screens that move to their places when they appear.
+// Animates the parts of a login screen to their places when they appear.
 class LoginBtnMove : public Component {
   void Start() override;
 };

@@ -14,18 +14,18 @@ using Callback = LoginCallback<UserInfo>;
 
 struct LoginProvider::Row {
   std::string_view name;
-  std::vector<Value> call;  // the device's method and its arguments
+  std::vector<Value> call;  // the method to call on the device, followed by its arguments
   const char* loading;
   void (*login)(const std::string& data, Callback callback);
   LoginType type;
-  const char* failed;       // before the device's own words; empty: it fails in silence
-  bool sendsAgain = false;  // a later step may need the device's data
+  const char* failed;       // text before the device's error message; if empty, a failure shows nothing
+  bool sendsAgain = false;  // keeps the device's data for later steps of the login
   bool outlivesButton = false;
 };
 
 namespace {
 
-// "user&&&token", passing over empty parts.
+// Apple's data has the form "user&&&token"; empty parts are skipped.
 void LogInWithApple(const std::string& data, Callback callback) {
   std::vector<std::string> parts;
   for (size_t at = 0; at < data.size();) {
@@ -37,7 +37,8 @@ void LogInWithApple(const std::string& data, Callback callback) {
   UserDal().AppleLogin(parts[0], parts[1], std::move(callback));
 }
 
-// On this tablet the other applications log in with the same data, right or wrong.
+// On the partner tablet the login data is stored, even if it was refused, because the other sub-apps log in
+// with it, too.
 void LogInWithCorbalent(const std::string& data, Callback callback) {
   if (!ApplicationUtil::IsKdvChannel()) return UserDal().CorbalentLogin(data, std::move(callback));
   UserDal().CorBalEntLogin(data, [data, callback = std::move(callback)](const LoginResult<UserInfo>& login) {
@@ -115,7 +116,7 @@ bool HasCarrier() {
   return HostDevice::Get().IsAndroid() && HostDevice::Get().Call("CheckEnvAvailable") == Value(true);
 }
 
-// The carrier's login needs no tap: it begins as soon as its object appears.
+// The carrier's login starts without a tap, as soon as its object is created.
 void LoginProvider::Start() {
   if (provider != "LoginOneClick" || !HasCarrier()) return;
   UserDal().AppStartup();

@@ -1,7 +1,8 @@
 #pragma once
-// A button that logs in with an account elsewhere: the device runs that login and answers the object by its
-// name, so the button's object is called like the provider: "LoginQQ", "LoginWeixin", "LoginXiaomi",
-// "LoginApple", "LoginOneClick", "LoginCorbalent" or "LoginFenwistor". All differences are in one table.
+// A button for a third-party login. The device runs the login and sends the answer to the object with the
+// provider's name, so the button's object must have that name: "LoginQQ", "LoginWeixin", "LoginXiaomi",
+// "LoginApple", "LoginOneClick", "LoginCorbalent" or "LoginFenwistor". A table in LoginProvider.cpp holds the
+// differences.
 #include "accounts/AccountClient.h"
 #include "engine/core/Object.h"
 
@@ -11,13 +12,13 @@ class LoginProvider : public Component {
  public:
   std::string provider;
   void ClickLogin();
-  void onClickApple() { ClickLogin(); }  // no device offers a call that starts it
+  void onClickApple() { ClickLogin(); }  // does nothing: no device offers this login to a button
   void Start() override;
 
-  // Answers of the device.
+  // The device calls these with the result of the login.
   void LoginSuccess(std::string data);
   void LoginFail(std::string message);
-  void ReleaseLogin() {}  // cancelled
+  void ReleaseLogin() {}  // the login was cancelled
   void LoginXiaomiCallBack(std::string data) { LoginSuccess(std::move(data)); }
   void LoginXiaomiFail(std::string message) { LoginFail(std::move(message)); }
   void LoginCorbalentCallBack(std::string data) { LoginSuccess(std::move(data)); }
@@ -39,12 +40,12 @@ using LoginOneClick = LoginProvider;
 using LoginCorbalent = LoginProvider;
 using LoginFenwistor = LoginProvider;
 
-// For screens that log in at a back end of their own.
+// The messages of a third-party login, for screens that use their own back end.
 struct ProviderTexts {
-  const char *loading, *failed;  // the latter before the device's own words
+  const char *loading, *failed;  // `failed` goes before the device's error message
 };
 ProviderTexts TextsOf(LoginType provider);
-void AskProvider(std::string_view provider);  // on the device; nothing for an unknown one
-bool HasCarrier();                            // that can log in, by "GetOneLoginToken"
+void AskProvider(std::string_view provider);  // starts the device's login; unknown providers are ignored
+bool HasCarrier();                            // whether the phone's carrier offers its one-tap login
 
 }  // namespace sprout

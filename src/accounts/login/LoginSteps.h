@@ -1,5 +1,5 @@
 #pragma once
-// The steps around a login that belong to accounts. See LoginQueues.h for the queues that run them.
+// The steps of the login queues that deal with accounts. LoginQueues.h describes the queues.
 #include "accounts/AccountRecords.h"
 #include "platform/StepQueue.h"
 
@@ -7,9 +7,9 @@ namespace sprout {
 
 using SharedLogin = std::shared_ptr<CheckLoginData>;
 
-// --- When a login is checked ---
+// --- Steps that check a login ---
 
-// Looks at the account that is stored, which most logins have replaced by then.
+// Fails if too many devices use the stored account, which is usually the one that has just logged in.
 struct CheckTooManyLoginStep : QueueStep {
   void Begin() override;
 };
@@ -17,12 +17,14 @@ struct BindingMobileStep : QueueStep {
   explicit BindingMobileStep(SharedLogin login) : checkLoginData(std::move(login)) {}
   void Begin() override;
   void SuccessCallback(UserInfo userInfo);
-  void NeedReadNameCallback(std::string mobile, std::string captcha);  // asks for it, over the dialog
+  // Opens the form for the real name over the phone dialog.
+  void NeedReadNameCallback(std::string mobile, std::string captcha);
   void MobileLoginClose();
   SharedLogin checkLoginData;
-  bool isBound = false;  // the dialog outlives that, and may still be closed
+  bool isBound = false;  // a number was bound; closing the dialog now is no longer a failure
 };
-// The last one: a login without an account never passes it.
+// The last check: asks for the user's real name if the back end demands it, and fails a login that has no
+// account.
 struct RealNameStep : QueueStep {
   explicit RealNameStep(SharedLogin login) : checkLoginData(std::move(login)) {}
   void Begin() override;
@@ -30,19 +32,19 @@ struct RealNameStep : QueueStep {
   void CancelCallback() { Fail({}); }
   SharedLogin checkLoginData;
 };
-// Whether the back end still knows the stored login.
+// Asks the back end whether the stored login is still valid.
 struct CheckQuickLoginStep : QueueStep {
   CheckQuickLoginStep() : QueueStep(true) {}
   void Begin() override;
 };
 
-// --- When the login scene opens ---
+// --- Steps that run when the login scene opens ---
 
-struct ChannelStep : QueueStep {  // one partner's tablet stands one way round only
+struct ChannelStep : QueueStep {  // fixes the orientation on Kestrom tablets, which allow only one
   ChannelStep() : QueueStep(true) {}
   void Begin() override;
 };
-struct GetSettingStep : QueueStep {  // does not wait for them
+struct GetSettingStep : QueueStep {  // requests the settings without waiting for them
   GetSettingStep() : QueueStep(true) {}
   void Begin() override;
 };

@@ -18,7 +18,7 @@ namespace sprout {
 
 void MobileLogin::Awake() {
   appTypeTemp = LevelSceneHelper::appType;
-  SwitchTo(AppType::Chinese);  // its boxes look like literacy, whoever has opened it
+  SwitchTo(AppType::Chinese);  // message boxes look like literacy's, whichever sub-app has opened the dialog
   if (!ApplicationUtil::alreadyBoundPhoneNum.empty()) objGuest->SetActive(false);
   PhoneLoginForm::Awake();
   const MainSceneType from = ApplicationUtil::mainSceneType;
@@ -92,8 +92,9 @@ void MobileLogin::LogIn(const std::string& mobile, const std::string& captcha) {
 }
 
 void MobileLogin::Accept(const LoginResult<UserInfo>& login) {
-  const bool isRefused = login.userInfo && login.userInfo->IsTooManyDevice;  // then who is logged in stays
-  // A logout drops what the servers have not heard of, so the same learner stays, too.
+  // Too many devices: the current learner stays logged in.
+  const bool isRefused = login.userInfo && login.userInfo->IsTooManyDevice;
+  // Logging the same learner out first would delete the progress that was not uploaded yet.
   const bool isSame = login.userInfo && login.userInfo->UserId == Membership.UserId();
   if (!isRefused && !isSame) ApplicationUtil::LoginOutMember();
   if (!isRefused && login.userInfo) Membership.SetUserInfo(*login.userInfo);

@@ -1,6 +1,6 @@
 #pragma once
-// The dialog in which parents log in with a phone number and the code of a text message, or let the child in
-// as a guest. It can also join a login elsewhere to a phone number.
+// The dialog in which parents log in with a phone number and a code, or let the child play as a guest. It can
+// also bind the account of a third-party login to a phone number.
 #include "accounts/login/PhoneForm.h"
 #include "platform/SubApp.h"
 
@@ -10,7 +10,7 @@ class AgreementSelect;
 
 class MobileLogin : public PhoneLoginForm {
  public:
-  bool IsBinding = false;  // set before the first frame
+  bool IsBinding = false;  // binds a third-party login; set it before the first frame
 
   void InitUI();
   void AddLoginForIos() { AddOtherLogin("LoginApple"); }
@@ -25,8 +25,8 @@ class MobileLogin : public PhoneLoginForm {
  private:
   DESCRIBED;
   void AddLoginForAndroid();
-  void AddOtherLogin(const std::string& name);  // to the list
-  void AddOtherLogin();                         // makes the buttons of the stored list
+  void AddOtherLogin(const std::string& name);  // adds a third-party login to the list
+  void AddOtherLogin();                         // creates the buttons of that list
   void StartGuest();
   void LogIn(const std::string& mobile, const std::string& captcha);
   static void Accept(const LoginResult<UserInfo>& login);
@@ -34,7 +34,7 @@ class MobileLogin : public PhoneLoginForm {
 
   Ref<Object> objGuest, objKdvHint, otherText, otherLoginType;
   Ref<AgreementSelect> objBottom;
-  std::string loginListForMogile;  // the names of further buttons, with "," between them
+  std::string loginListForMogile;  // names of the third-party buttons, separated by ","
   AppType appTypeTemp = AppType::Chinese;
 };
 

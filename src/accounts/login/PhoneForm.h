@@ -1,5 +1,5 @@
 #pragma once
-// Shared by all dialogs that take a phone number and the code of a text message; see "ui/PhoneForm".
+// The base of all dialogs that ask for a phone number and the code from a text message; see "ui/PhoneForm".
 #include "accounts/AccountClient.h"
 #include "engine/core/Object.h"
 
@@ -15,20 +15,21 @@ class TextInput;
 class PhoneForm : public Component {
  protected:
   DESCRIBED;
-  virtual GlobalUi& Ui() const;                // whose boxes it uses
-  void Say(const std::string& message) const;  // nothing for an empty one
-  bool CheckNumberAndCode() const;             // tells what is wrong
+  virtual GlobalUi& Ui() const;                // the sub-app's message boxes
+  void Say(const std::string& message) const;  // an empty message shows nothing
+  bool CheckNumberAndCode() const;             // shows what is wrong and returns false
   CaptchaButton& Captcha() const;
-  // Begins with the last number, or with one that was refused since it is bound already; true for the latter.
+  // Fills in the last phone number that was used. Returns true if it is one that could not be bound because
+  // another account has it.
   bool FillNumber() const;
 
   Ref<TextInput> inputMobile, inputCaptcha;
 };
 
-// A phone form that logs in at the literacy back end, and can join a login elsewhere to the number.
+// A phone form that logs in at the literacy back end. It can also bind a third-party login to the number.
 class PhoneLoginForm : public PhoneForm {
  public:
-  LoginType loginType = LoginType::None;  // of the login elsewhere
+  LoginType loginType = LoginType::None;  // kind of the third-party login
   std::string SnsInfo;
   std::function<void(UserInfo)> SuccessCallback;
   std::function<void(std::string mobile, std::string captcha)> NeedReadNameCallback;
@@ -40,7 +41,7 @@ class PhoneLoginForm : public PhoneForm {
 
  protected:
   DESCRIBED;
-  void CheckInput();  // the button sleeps until both lines hold text
+  void CheckInput();  // enables the login button once both lines are filled in
   void Bind();
 
   Ref<Button> btnLogin;

@@ -20,7 +20,7 @@ namespace {
 
 std::string Learner() { return LearnerOf(AppType::Chinese).id; }
 
-// A request that did not get through has no message here.
+// Drops the error message if the request never reached the server, so that no message box appears.
 template <class T>
 T WithoutMessage(const ApiReply& reply, T info) {
   if (!reply.ok) info.ErrMsg.clear();
@@ -34,7 +34,7 @@ void GetCharacters(const ApiClient& client, std::string_view path, ListCallback<
   });
 }
 
-// The reply says beside the rows whose they are.
+// Fetches a learner's progress. The reply also names the learner to whom the rows belong.
 template <class T>
 void GetProgress(const ApiClient& client, std::string_view path, std::string_view logged,
                  ListCallback<T> callback) {

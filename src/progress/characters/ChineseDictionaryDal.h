@@ -1,5 +1,6 @@
 #pragma once
-// Characters and progress with them at the back end. Each callback comes once.
+// Requests to the back end about Chinese characters and the learner's progress with them. Each callback is
+// called once.
 #include <string>
 
 #include "progress/characters/ChineseDictionaryInfo.h"
@@ -15,7 +16,7 @@ void GetChineseDictionaryUserList(ListCallback<ChineseDictionaryUserInfo> callba
 void UpdateChineseDictionaryUser(std::string strJson, SavedCallback callback);
 }  // namespace ChineseDictionaryDal
 
-// Earlier versions of the application knew characters under other numbers.
+// A character with the number that earlier versions of the application used for it.
 struct ChineseInfo_Old {
   int wordId = 0;
   std::string word;

@@ -1,5 +1,5 @@
 #pragma once
-// A character of the literacy course, and how far a child has come with it.
+// Records of the literacy course's characters and of a child's progress with them.
 #include <string>
 #include <vector>
 
@@ -13,21 +13,23 @@ struct ChineseDictionaryInfo {
   int levelId = 0;  // the level that teaches it
   int status = 0;
   std::string x, y;
-  int train = 0;  // set by the word training, never stored
+  int train = 0;  // set only in memory, by the word training
 };
 
-// The flags are 1 once the module of that name was completed.
+// A learner's progress with one character. `lesson`, `write`, `practise` and `recognize` are 1 once that
+// module was completed.
 struct ChineseDictionaryUserInfo {
   int wordId = 0;
   int status = 0;
   int userId = 0;
   int lesson = 0, write = 0, practise = 0, recognize = 0;
-  int train = 0;  // from the server, never stored
+  int train = 0;  // sent by the server, not stored on the device
 
-  static ChineseDictionaryUserInfo Mastered(int wordId);  // by the present learner, with all modules
+  // Progress with all modules completed, for the learner who is logged in.
+  static ChineseDictionaryUserInfo Mastered(int wordId);
 };
 
-// Both together, as screens show them.
+// A character together with the learner's progress, as screens show it.
 struct ChineseDictionaryData {
   int wordId = 0;
   std::string word;

@@ -14,7 +14,7 @@ constexpr std::string_view Statements[] = {
     "CREATE TABLE IF NOT EXISTS new_chinese_user (id INTEGER PRIMARY KEY AUTOINCREMENT, word_id INTEGER, "
     "status INTEGER, user_id INTEGER, recognize INTEGER, lesson INTEGER, write INTEGER, practise INTEGER)",
     "CREATE INDEX IF NOT EXISTS chinese_user_word ON new_chinese_user (user_id, word_id)",
-    // Progress that the server does not have yet; `time` is that of the change
+    // Progress that was not uploaded yet; `time` is when it changed
     "CREATE TABLE IF NOT EXISTS new_chinese_unsent (user_id INTEGER, word_id INTEGER, "
     "PRIMARY KEY (user_id, word_id))"};
 
@@ -59,7 +59,7 @@ void ChineseDictionaryService::CreateChineseTable() {
   if (time && time->empty()) Tables().ExecuteQuery("ALTER TABLE new_chinese_unsent ADD COLUMN time INTEGER");
 }
 
-// Everything or nothing.
+// Runs `steps` in one database transaction: if one fails, none takes effect.
 bool ChineseDictionaryService::Together(std::string_view what, const std::function<bool()>& steps) {
   auto* connection = Tables().GetConnection();
   if (!connection) return false;
@@ -118,7 +118,7 @@ std::vector<ChineseDictionaryInfo> ChineseDictionaryService::GetChineseListData(
   return {characters.begin() + from, characters.begin() + from + count};
 }
 
-// The rows of whoever is logged in.
+// Returns the progress of the learner who is logged in.
 const ChineseDictionaryService::Rows& ChineseDictionaryService::GetChineseUserInfoListByUerId() {
   if (learner == Membership.UserId()) return rows;
   learner = Membership.UserId();
@@ -209,7 +209,8 @@ std::optional<ChineseDictionaryData> ChineseDictionaryService::SearchForChineseD
   return character ? std::optional(Join(*character)) : std::nullopt;
 }
 
-// In memory at once, so that a full disk costs the child nothing until the next start.
+// Changes the progress in memory first. So the child sees it even if the disk is full; only the next start
+// would lack it.
 bool ChineseDictionaryService::Store(const Rows& changed, std::string_view what, bool isNews) {
   GetChineseUserInfoListByUerId();
   for (ChineseDictionaryUserInfo row : changed) {
@@ -220,7 +221,7 @@ bool ChineseDictionaryService::Store(const Rows& changed, std::string_view what,
     return std::ranges::all_of(changed, [&](const ChineseDictionaryUserInfo& row) {
       const auto deleted =
           Tables().DeleteValues(TABLE_CHINESE_USER, {"word_id", row.wordId, "user_id", learner});
-      if (!deleted) LogInfo("delete user data 失败");  // the database has logged why
+      if (!deleted) LogInfo("delete user data 失败");  // the database has already logged the reason
       return deleted &&
              Tables().InsertValues(TABLE_CHINESE_USER,
                                    {nullptr, row.wordId, row.status, learner, row.recognize, row.lesson,

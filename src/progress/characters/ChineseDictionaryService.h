@@ -1,6 +1,6 @@
 #pragma once
-// The characters of the literacy course and each learner's progress with them, in step with the server. Reads
-// come from memory; the database holds everything for the next start.
+// The characters of the literacy course and each learner's progress with them, synchronised with the server.
+// Reads are answered from memory; a database keeps everything for the next start.
 //
 //   auto& dictionary = ChineseDictionaryService::getInstance();
 //   if (auto row = dictionary.GetChineseUserInfo(level)) {
@@ -28,43 +28,48 @@ class ChineseDictionaryService : public Singleton<ChineseDictionaryService> {
   ~ChineseDictionaryService() { DBManager::Instance().CloseDB(); }
   void CreateChineseTable();
 
-  // Characters; none when there is no such one. They are valid until the list is refilled.
+  // These look up characters. A pointer is null if there is no such character, and valid until the list is
+  // replaced.
   int CountDatas() const { return static_cast<int>(characters.size()); }
   const ChineseDictionaryInfo* GetChineseByWordId(int wordId) const;
   const ChineseDictionaryInfo* GetChineseByLevelId(int levelId) const;
   const ChineseDictionaryInfo* GetChineseByWord(const std::string& word) const;
   std::vector<ChineseDictionaryInfo> GetChineseListData(int start, int pageSize) const;
 
-  // The present learner's progress
+  // The progress of the learner who is logged in
   const Rows& GetChineseUserInfoListByUerId();
-  // The record of the level's character, which may have no row yet; nothing for levels without one.
+  // The progress with the character that a level teaches, all 0 if the learner has none yet. Empty if the
+  // level teaches no character.
   std::optional<ChineseDictionaryUserInfo> GetChineseUserInfo(int levelId);
   int CountChineseData(int status);
   int CountChineseUserData(int wordId);
 
-  // Characters with the learner's progress, in the order of levels. Types 0 to 2 are those of that status
-  // which the learner did not know before, 4 those that were known, others all.
+  // Characters together with the learner's progress, in the order of levels. Types 0 to 2 select characters
+  // with that status that the learner did not know before the course, 4 those that were known before, any
+  // other type all.
   std::vector<ChineseDictionaryData> GetChineseDataListByType(int type);
   std::vector<ChineseDictionaryData> GetChineseDataListByStatus(int status);
-  std::vector<ChineseDictionaryData> GetUserStadyDatas();  // mastered ones first, then those being learned
+  std::vector<ChineseDictionaryData> GetUserStadyDatas();  // mastered characters, then those being learned
   std::optional<ChineseDictionaryData> SearchForChineseData(const std::string& txt);
 
-  // Stores progress on the device and sends it; `callback` hears whether the server has it.
+  // Stores progress on the device and uploads it. `callback` gets true if the server has accepted it.
   void UpdateStatus(const Rows& rows, Done callback = {});
-  void UpdateCloudStatus(const Rows& rows, Done callback = {});  // only sends it
+  void UpdateCloudStatus(const Rows& rows, Done callback = {});  // uploads without storing
   void DeleteChineseUserByUserId();
-  void Forget(ResetBy device);  // the learner's progress, see CourseReset.h
-  // In the place of the learner's rows of these characters.
+  void Forget(ResetBy device);  // deletes the learner's progress, see CourseReset.h
+  // Stores these rows and replaces the learner's previous ones for the same characters.
   void BatchInsertChineseUserInfo(const Rows& rows);
 
-  // Fetches the list of characters when the server has a newer one. `actionFail` hears why there is none at
-  // all.
+  // Fetches the list of characters if the server has a newer one. `actionFail` gets the reason if neither the
+  // server nor the device has a list.
   void UpdateChineseDatas(std::function<void()> actionComplete = {},
                           std::function<void(std::string)> actionFail = {});
-  // Merges the server's progress with the device's, and sends what it lacks. `then` runs if it has answered.
+  // Merges the server's progress with the device's and uploads what the server lacks. `then` runs only if the
+  // server has answered.
   void UpdateLocalStatus(std::function<void()> then = {});
-  void UpdateChineseUserInfos();   // takes over the server's progress as it is
-  void CheckChineseDataIsRight();  // characters of learned levels that have no progress are mastered
+  void UpdateChineseUserInfos();  // replaces the device's progress by the server's
+  // Marks the characters of learned levels as mastered if they have no progress.
+  void CheckChineseDataIsRight();
 
  private:
   bool Together(std::string_view what, const std::function<bool()>& steps);
@@ -77,20 +82,21 @@ class ChineseDictionaryService : public Singleton<ChineseDictionaryService> {
   template <class Choice>
   std::vector<ChineseDictionaryData> Choose(Choice choice);
 
-  void Keep(const ChineseDictionaryUserInfo& row);                      // in memory
-  bool Store(const Rows& changed, std::string_view what, bool isNews);  // news: the server lacks it
+  void Keep(const ChineseDictionaryUserInfo& row);  // stores the row in memory only
+  // isNews: the server doesn't have it yet.
+  bool Store(const Rows& changed, std::string_view what, bool isNews);
   void MarkSent(const Rows& sent, int owner);
   void InsertOrUpdataOneUserInfo(const ChineseDictionaryUserInfo& row);
-  void Merge(Rows server, bool isMigrated = false);  // migrated rows are sent as well
+  void Merge(Rows server, bool isMigrated = false);  // uploads the rows, too, if isMigrated is set
   void MigrateOldProgress();
 
-  std::vector<ChineseDictionaryInfo> characters;  // in the server's order
+  std::vector<ChineseDictionaryInfo> characters;  // in the order of the server's list
   std::unordered_map<int, size_t> byId, byLevel;
   std::unordered_map<std::string, size_t> byWord;
 
-  int learner = -1;  // to whom the rows belong
+  int learner = -1;  // the learner whose progress `rows` holds
   Rows rows;
-  std::unordered_map<int, size_t> rowOf;  // by character
+  std::unordered_map<int, size_t> rowOf;  // index into `rows` for each character's id
 };
 
 }  // namespace sprout

@@ -1,4 +1,4 @@
-// The dictionary's dealings with the server.
+// The part of ChineseDictionaryService that synchronises characters and progress with the server.
 #include <unordered_set>
 
 #include "accounts/Membership.h"
@@ -12,12 +12,12 @@ namespace sprout {
 namespace {
 
 using Row = ChineseDictionaryUserInfo;
-// In the order in which they are sent
+// The fields that are uploaded, in the order in which they are sent
 constexpr std::pair<std::string_view, int Row::*> Columns[] = {
     {"word_id", &Row::wordId}, {"status", &Row::status},     {"lesson", &Row::lesson},
     {"write", &Row::write},    {"practise", &Row::practise}, {"recognize", &Row::recognize}};
 
-// Characters of the present learner that the server lacks, and when they have changed.
+// Ids of the learner's characters whose progress was not uploaded yet, with the time of each change.
 std::unordered_map<int, int64_t> UnsentCharacters() {
   std::unordered_map<int, int64_t> times;
   for (const Record& row :
@@ -28,7 +28,8 @@ std::unordered_map<int, int64_t> UnsentCharacters() {
   return times;
 }
 
-// With the time of a change, since the server counts what was learned today.
+// Writes the rows as JSON for the upload. It includes the time of each change, because the server counts how
+// many characters were learned today.
 std::string UploadText(const std::vector<Row>& rows) {
   const std::unordered_map<int, int64_t> times = UnsentCharacters();
   Value::List list;
@@ -62,7 +63,7 @@ void ChineseDictionaryService::UpdateChineseDatas(std::function<void()> actionCo
           else ShowMsg(why);
           return;
         }
-        // The old list stays until there is a new one that can be stored.
+        // The new list is stored completely or not at all; until then the old one stays.
         if (list && !list.Data.empty() && dictionary.Replace(std::move(list.Data)))
           CacheTimeService::getInstance().SetFetched(&CacheTimeInfo::NewChineseTime, time);
         complete();
@@ -105,7 +106,7 @@ void ChineseDictionaryService::UpdateCloudStatus(const Rows& sent, Done callback
       });
 }
 
-// Rows that have changed since then still have to be sent.
+// Marks rows as uploaded, except those that have changed since the upload began.
 void ChineseDictionaryService::MarkSent(const Rows& sent, int owner) {
   if (owner != Membership.UserId()) return;
   for (const Row& row : sent) {
@@ -126,7 +127,8 @@ void ChineseDictionaryService::UpdateLocalStatus(std::function<void()> then) {
       });
 }
 
-// The server's progress counts, except where the device has some that never got there: then both count.
+// Takes over the server's progress. Where the device has progress that was never uploaded, the higher value
+// of each field wins.
 void ChineseDictionaryService::Merge(Rows server, bool isMigrated) {
   const std::unordered_map<int, int64_t> unsent = UnsentCharacters();
   std::unordered_set<int> known;
@@ -166,13 +168,15 @@ void ChineseDictionaryService::CheckChineseDataIsRight() {
   if (!missing.empty()) UpdateStatus(missing);
 }
 
-// Old progress is found again by the characters themselves, since their numbers have changed.
+// Converts the progress of earlier versions of the application. They numbered the characters differently, so
+// each one is looked up by the character itself.
 void ChineseDictionaryService::MigrateOldProgress() {
   ChineseDal_Old::GetChineseUserList([owner =
                                           Membership.UserId()](ApiModelListInfo<ChineseUserInfo_Old> old) {
-    // Nothing is sent after a failure: once the server has rows, nobody asks for the old ones again.
+    // Uploads nothing if a request has failed: once the server has new progress, the old one is never fetched
+    // again.
     if (!old || owner != Membership.UserId()) return;
-    if (old.Data.empty()) return getInstance().Merge({});  // what was learned without a network
+    if (old.Data.empty()) return getInstance().Merge({});  // uploads what was learned offline
     ChineseDal_Old::GetChineseList([owner,
                                     old = std::move(old.Data)](ApiModelListInfo<ChineseInfo_Old> list) {
       if (!list || owner != Membership.UserId()) return;

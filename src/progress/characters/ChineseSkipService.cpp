@@ -16,7 +16,7 @@ DESCRIBE(ChineseSkipWordInfo, Field(userId, user_id), Field(wordId, word_id));
 
 namespace {
 
-// A request that did not arrive has no message.
+// Drops the error message if the request never reached the server, so that no message box appears.
 template <class Answer>
 Answer Quietly(const ApiReply& reply, Answer answer) {
   if (!reply.ok) answer.ErrMsg.clear();
@@ -68,7 +68,7 @@ ChineseSkipService::Skipped& ChineseSkipService::Read() {
       skipped.known.insert(number);
     }
   }
-  // Earlier versions have noted only that the server lacks the list.
+  // Earlier versions stored only one flag for the whole list, which said that it was not uploaded yet.
   const std::string unsentList = "ChineseSkipList_Unsent_" + LearnerOf(AppType::Chinese).id;
   if (Preferences::GetInt(unsentList)) {
     for (int word : skipped.known) unsent.Add(word);
@@ -79,7 +79,7 @@ ChineseSkipService::Skipped& ChineseSkipService::Read() {
 
 void ChineseSkipService::Write(std::string_view wordList) {
   FileUtil::WriteToFile(Trimmed(wordList), Read().path, true);
-  skipped.path.clear();  // so that it is read anew
+  skipped.path.clear();  // forces the next read to load the file
   ++changes;
 }
 

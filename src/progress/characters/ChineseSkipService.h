@@ -1,7 +1,7 @@
 #pragma once
-// The characters that a child knew before the course, which passes over their levels. The device's list is
-// merged with the server's after each login and before a change is sent: what was marked or unmarked here and
-// has not reached the server yet holds, for all other characters the server's list counts.
+// The list of characters that a child knew before the course; their levels are skipped. It is merged with the
+// server's list after each login and before each upload. Changes on this device that were not uploaded yet
+// win; for all other characters the server's list does.
 #include <string>
 #include <unordered_set>
 #include <vector>
@@ -18,29 +18,31 @@ struct ChineseSkipWordInfo {
 
 namespace ChineseSkipDal {
 void GetSkipWordList(ListCallback<ChineseSkipWordInfo> callback);
-// The ids with "," between them; answered with a number above 0 when the server has taken them.
+// Uploads the ids of the characters, separated by ",". The answer is a number above 0 if the server has
+// accepted them.
 void SaveSkipWordList(const std::string& wordId, std::function<void(ApiIntValueInfo)> callback);
 }  // namespace ChineseSkipDal
 
 class ChineseSkipService : public Singleton<ChineseSkipService> {
  public:
-  using Answer = std::function<void(const ApiIntValueInfo&)>;  // of the server
+  using Answer = std::function<void(const ApiIntValueInfo&)>;  // receives the server's answer
   static constexpr std::string_view CHINESE_SKIP_CONFIG_NAME = "ChineseSkipList";
 
-  // As they stand in the file of the present learner; numbers leave out what is none, and 0.
+  // The ids of the known characters: as texts exactly as in the learner's file, or as numbers without invalid
+  // entries and 0.
   const std::vector<std::string>& GetList() { return Read().texts; }
   const std::vector<int>& GetListForInt() { return Read().numbers; }
   bool Has(int wordId) { return Read().known.contains(wordId); }
 
-  void SaveStringConfig(std::string_view wordList);  // only on the device
-  // Takes over the server's list; an empty one changes nothing.
+  void SaveStringConfig(std::string_view wordList);  // stores the list on the device without uploading it
+  // Replaces the stored list by the server's; an empty list changes nothing.
   void SetList(const std::vector<ChineseSkipWordInfo>& list);
-  void SaveConfig();  // writes that list
+  void SaveConfig();  // writes the last list of SetList to the file again
   void DeleteStringConfig();
-  void Leave();  // at a log-out: what the server lacks stays for the learner's return
+  void Leave();  // called at a logout; changes that were not uploaded stay stored for the learner's return
 
   void GetSkipWordList();  // merges the server's list with the device's
-  // On the device and on the server.
+  // These store the list on the device and upload it.
   void SaveSkipWordList(const std::vector<std::string>& skipList);
   void SaveSkipWordList(const std::string& wordList, Answer answer = {});
 
@@ -59,8 +61,8 @@ class ChineseSkipService : public Singleton<ChineseSkipService> {
   void Send(Answer answer);
   Skipped skipped;
   Unsent unsent;
-  std::vector<ChineseSkipWordInfo> chineseSkipList;  // the last one that was merged
-  int changes = 0;  // of the list, so that an answer of the server is known to be about the last one
+  std::vector<ChineseSkipWordInfo> chineseSkipList;  // the server's list after the last merge
+  int changes = 0;  // counts changes of the list, to ignore answers to outdated uploads
 };
 
 }  // namespace sprout

@@ -1,6 +1,6 @@
 #pragma once
-// Preferences that hold for one day, such as how many levels were completed. A day is the server's, which all
-// devices of a family share.
+// Preferences that are valid for one day, such as how many levels were completed. The day is the server's, so
+// that all devices of a family agree on it.
 #include <set>
 #include <string>
 
@@ -10,20 +10,21 @@ namespace sprout {
 
 class DayMarks {
  public:
-  static int Today();  // of the year, from 1
+  static int Today();  // day of the year, from 1
 
   template <class T>
   void Set(const std::string& key, const T& value) {
     Preferences::Set(key, value);
     Stamp(key);
   }
-  // A tablet that has no server elsewhere may begin with the same date whenever it is switched on. So a mark
-  // of an earlier run counts only if it was made before this run began.
+  // Whether the preference was set today. A tablet without a connection may start with the same date each
+  // time it is switched on; so a value from an earlier run counts only if its time lies before the start of
+  // this run.
   bool IsOfToday(const std::string& key) const;
 
  private:
   void Stamp(const std::string& key);
-  std::set<std::string> made;  // in this run of the application
+  std::set<std::string> made;  // keys that were set in this run of the application
 };
 
 }  // namespace sprout

@@ -23,7 +23,7 @@ constexpr std::string_view Undisturbed[] = {
     "LoginScene",           "LoginScenePad",  "EnglishSettingScene", "KnowSettingScene",
     "MathSettingScene",     "SettingScene",   "SettingScenePad",     "SplashAdScene",
     "EnglishVideoScene",    "LevelOverScene", "SingleVideoScene",    "MathVideoScene",
-    "EnglishLevelOverScene"};  // shown anew, it would pay its coins again
+    "EnglishLevelOverScene"};  // returning to this scene after a rest would award its coins twice
 constexpr std::string_view ChineseHomes[] = {"MainScene", "MainScenePad", "MainSceneSpell",
                                              "MainScenePadSpell"};
 constexpr std::string_view MathHomes[] = {"MathMainScene"};
@@ -34,7 +34,7 @@ constinit const std::span<const std::string_view> UndisturbedScenes = Undisturbe
 
 namespace {
 
-// A sub-app with a user interface of its own has boxes beside the common ones.
+// Closes the message boxes, including those of a sub-app that has its own user interface.
 void CloseBoxes(AppType app) {
   GameManager::Instance().CloseBoxes();
   if (GlobalUi* own = BehaviourOf(app).OwnUi()) own->CloseBoxes();
@@ -93,7 +93,7 @@ void PlayTimeLimit::SetInRest(int isResting) {
   inRest = isResting == 1;
   Preferences::Set(Key("InRest"), isResting);
 }
-// A clock that was set back must not make it last for hours.
+// A rest also ends if the device's clock was set back; otherwise it could last for hours.
 bool PlayTimeLimit::IsRestOver() const {
   const double rested = Clock::Unix() - beginRestTime;
   return rested > RestSeconds || rested < -1;
@@ -105,7 +105,7 @@ void PlayTimeLimit::UpdateRestSetting() {
 }
 
 void PlayTimeLimit::BeginPlay() {
-  needRestTime = Limit();  // the first entry into a sub-app sets it without a word
+  needRestTime = Limit();  // read again: it may have been set without an event
   if (inRest) return;
   if (profile.forgivesExcess && totalPlayTime > needRestTime * 60) SetTotal(0);
   beginTime = Time::RealNow();
@@ -115,7 +115,7 @@ void PlayTimeLimit::BeginPlay() {
   SetTotal(0);
 }
 
-// The interval ends here, so that a second pause does not count it again.
+// Adds the time since BeginPlay to the total. Calling it twice doesn't count that time twice.
 void PlayTimeLimit::PausePlay() {
   if (inRest) return;
   SetTotal(static_cast<int>(Played()));
@@ -128,11 +128,11 @@ void PlayTimeLimit::CheckPlayTime() {
     return;
   }
   const bool isDue = needRestTime != 0 && Played() > needRestTime * 60 && IsCounting();
-  // A rest is not on the screen after a restart, or when something that was on its way has replaced it.
+  // During a rest, its scene may be missing: after a restart, or if another scene was just being loaded.
   if (inRest ? IsRestShown() : !isDue) return;
   if (!CheckCanRestScene()) return;
   CloseBoxes(profile.app);
-  if (!IsHere()) return;  // a download that has ended led back into another sub-app
+  if (!IsHere()) return;  // closing a download's box may have led to another sub-app
   if (!inRest) BeginRest();
   HideControls();
   Scenes::Load(profile.restScene);
@@ -204,7 +204,8 @@ int ChineseStudyTimeService::GetDayCompleteNum() const {
 }
 void ChineseStudyTimeService::RestLastCompleteTime() {
   if (GetDayCompleteNum() == 0) ForgetDay();
-  // The number that is on show comes with the login, but nobody logs in at midnight.
+  // The number of characters learned today normally comes from the server at each login. If the application
+  // runs past midnight, it is reset here.
   const int today = DayMarks::Today();
   if (std::exchange(presentDay, today) != today) UserDefaultKey::LearnTodayCount.Set(GetDayCompleteNum());
 }

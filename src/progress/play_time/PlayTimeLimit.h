@@ -1,8 +1,9 @@
 #pragma once
-// Parents choose how long a child may play before it has to rest for five minutes. Each sub-app counts
-// for itself; a rest goes on when the application was left meanwhile, and leads back to the scene that it
-// interrupted. It closes what stands open, but waits for parents (ForParents). A day is the server's, which
-// all devices of a family share.
+// Limits how long a child may play before it has to rest for five minutes; the parents choose the limit. Each
+// sub-app counts its own time. A rest continues after the application was closed and opened again, and
+// afterwards returns to the scene that it interrupted. It closes open dialogs, but waits while pages for
+// parents are open (ForParents). A new day begins by the server's clock, so that all devices of a family
+// agree.
 #include <optional>
 #include <string>
 
@@ -14,53 +15,56 @@
 
 namespace sprout {
 
-// Beginnings of the names of scenes that no rest interrupts, in all sub-apps but pinyin.
+// A rest never interrupts scenes whose names begin with one of these. Pinyin has a list of its own.
 extern const std::span<const std::string_view> UndisturbedScenes;
 
 struct PlayTimeProfile {
   AppType app;
-  std::string_view keyPrefix, keySuffix;  // around "UserDefaultKey_InRest" and the like
-  std::string_view limitChanged;          // the event that the parents' page sends
-  int usualLimit = 0;                     // minutes, until the parents choose; 0 is without limit
-  bool forgivesExcess = false;            // a total above the limit is dropped when the count begins
+  std::string_view keyPrefix, keySuffix;  // before and after preference keys like "UserDefaultKey_InRest"
+  std::string_view limitChanged;          // event sent when the parents change the limit
+  int usualLimit = 0;                     // minutes, until the parents choose a limit; 0 means unlimited
+  bool forgivesExcess = false;            // starts from 0 if the stored total is above the limit
   std::string_view restScene = "RestScene";
   std::span<const std::string_view> undisturbed = UndisturbedScenes;
-  std::span<const std::string_view> homes;  // scenes to which a rest leads back by `OpenHome`
+  std::span<const std::string_view> homes;  // after a rest, these scenes are reopened with `OpenHome`
 };
 
-// Where the parents have chosen no limit yet, the child may play for 30 minutes.
+// Sets the limit to 30 minutes if the parents have not chosen one yet.
 void SetFirstTimeLimit(AppType app);
 
-// A sub-app's service is this class with a profile.
+// Counts the play time of one sub-app; the profile holds what differs between them.
 class PlayTimeLimit : public PlayTime {
  public:
   explicit PlayTimeLimit(const PlayTimeProfile& profile);
 
   void BeginPlay() override;
   void PausePlay() override;
-  void CheckPlayTime() override;  // once a second: begins or ends a rest, and shows it again if it is gone
+  // Runs once a second: starts or ends a rest, and reopens the rest scene if it is gone.
+  void CheckPlayTime() override;
   virtual bool CheckCanRestScene() const;
-  void ResetPlayTime() override;  // ends the rest, also when parents do so early; leads back from its scene
+  // Ends the rest (parents can do so early) and returns to the interrupted scene.
+  void ResetPlayTime() override;
   void SetInRest(int isResting);
-  virtual void UpdateRestSetting();  // after the parents have changed the limit
+  virtual void UpdateRestSetting();  // called when the parents have changed the limit
   void OnDestroy() { limitChanges.Cancel(); }
 
  protected:
-  virtual bool IsCounting() const { return true; }  // a rest may begin
-  virtual bool IsHere() const;                      // the child is in this sub-app
+  virtual bool IsCounting() const { return true; }  // whether a rest may start now
+  virtual bool IsHere() const;                      // whether the child is in this sub-app
   virtual void HideControls();
-  virtual void ReturnTo(const std::string& scene);  // empty when the rest began before a restart
+  // `scene` is empty if the application was restarted during the rest.
+  virtual void ReturnTo(const std::string& scene);
 
   std::string Key(std::string_view name) const;
   double Played() const;
   void SetTotal(int seconds);
-  bool MayDisturb() const;  // neither this scene, nor one on its way, nor parents
+  bool MayDisturb() const;  // false while an undisturbed scene, a loading scene or a page for parents is open
 
   const PlayTimeProfile& profile;
-  int totalPlayTime = 0;            // seconds, without the interval that runs
-  std::optional<double> beginTime;  // of that interval, by Time::RealNow: the clock may be set meanwhile
+  int totalPlayTime = 0;            // seconds played, without the time since beginTime
+  std::optional<double> beginTime;  // from Time::RealNow, which ignores changes of the device's clock
   bool inRest = false;
-  std::string preSceneName;  // what the rest has interrupted
+  std::string preSceneName;  // the scene that the rest has interrupted
   DayMarks days;
 
  private:
@@ -69,13 +73,13 @@ class PlayTimeLimit : public PlayTime {
   bool IsRestShown() const;
   void BeginRest();
 
-  int needRestTime = 0;  // the limit in minutes
+  int needRestTime = 0;  // minutes of play until a rest is due
   int lastPlayDay = 0;
   double beginRestTime = 0;  // seconds since 1970
   Subscription limitChanges;
 };
 
-// Also marks the day on which the learner has completed a first and a second level.
+// Also stores the days on which the learner completed a first and a second level.
 class DayMarkingPlayTime : public PlayTimeLimit {
  public:
   using PlayTimeLimit::PlayTimeLimit;
@@ -89,19 +93,19 @@ class DayMarkingPlayTime : public PlayTimeLimit {
   bool IsMarked(std::string_view which) const;
 };
 
-// How many levels were done today.
+// Literacy's play time, which also counts the levels completed today.
 class ChineseStudyTimeService : public PlayTimeLimit, public Singleton<ChineseStudyTimeService> {
  public:
   ChineseStudyTimeService();
   void SetLastCompleteTime();
   void ForgetDay() override;
   int GetDayCompleteNum() const;
-  void RestLastCompleteTime();  // drops the number of another day
+  void RestLastCompleteTime();  // resets the number of levels when a new day has begun
 
  private:
   int presentDay = DayMarks::Today();
 };
-// "45_3": on the 45th day of the year three levels were done. On another day it counts as nothing.
+// Whether a text like "45_3" (three levels completed on the 45th day of the year) belongs to the given day.
 bool IsOfDay(const std::string& dayAndNumber, int dayOfYear);
 
 class EnglishStudyTimeService : public DayMarkingPlayTime, public Singleton<EnglishStudyTimeService> {

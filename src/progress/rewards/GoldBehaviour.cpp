@@ -11,7 +11,7 @@
 namespace sprout {
 namespace {
 
-// In the order of AddGoldType; what has no name is not booked here.
+// The server's names for the awards, in the order of AddGoldType. Awards without a name are booked elsewhere.
 constexpr std::string_view Awards[] = {
     "EnglishGame",     "EnglishGame", "EnglishBookFollowRead", "", "", "EnglishBookSpell",
     "EnglishWordCard", "EnglishSong"};
@@ -42,7 +42,7 @@ void GoldBehaviour::ShowGoldPig() {
   panelMask->SetActive(ShowMask);
   textGold->text = std::to_string(Membership.Gold());
   for (Armature* later : {AddEffect.get(), goldNum.get()}) later->object->SetActive(false);
-  Book();  // at once: the child may leave before the coin comes
+  Book();  // before the animation, in case the child leaves early
   StartTask(HandleGoldPig());
 }
 
@@ -59,7 +59,7 @@ void GoldBehaviour::AddGold() {
   StartTask(RequestCallback(gold));
 }
 
-// The coin comes out of the pig, shows how much it is, and flies to the others.
+// Plays the animation: the coin comes out of the piggy bank, shows its value and flies to the balance.
 Task GoldBehaviour::RequestCallback(int amount) {
   const auto goldTexture = Load<Picture>(fmt::format("Sprites/Gold/gold_{}", amount));
   AudioHelper::PlayAudio(audioEffect, "gold/gold_2");
@@ -107,7 +107,7 @@ Task GoldBehaviour::AddComplete() {
 
 void GoldBehaviour::Copmplete() {
   panelMask->SetActive(false);
-  if (AutoHideGold) Destroy(object, 0.1);  // its balance would stay over what follows
+  if (AutoHideGold) Destroy(object, 0.1);  // otherwise its balance would cover the next screen
   if (actionComplete) actionComplete();
 }
 

@@ -1,6 +1,6 @@
 #pragma once
-// A piggy bank gives the child a coin, which flies to the balance. The opening screen makes it from the
-// template "Prefabs/Gold/CanvasGold", sets what it is for and calls ShowGoldPig in the same frame.
+// A piggy bank that gives the child a coin, which flies to the balance. The screen that uses it creates the
+// template "Prefabs/Gold/CanvasGold", sets the kind of award and calls ShowGoldPig in the same frame.
 #include "engine/skeleton/Armature.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/text/Text.h"
@@ -12,17 +12,18 @@ class GoldBehaviour : public Component {
  public:
   AddGoldType AddType = AddGoldType::Game;
   int LevelId = 0;
-  bool CanRewardGold = true;  // without an award the pig only says hello
-  bool AutoHideGold = false;  // it leaves at the end, and the balance with it
+  bool CanRewardGold = true;  // if false, the pig only greets and gives no coin
+  bool AutoHideGold = false;  // removes the pig and the balance at the end
   bool ShowMask = false;
   Action actionComplete;
 
-  void Book();  // only once; for a screen that records its progress some time before the pig comes
+  // Books the coins, once. Screens that save progress before the pig appears call it themselves.
+  void Book();
   void ShowGoldPig();
 
  private:
   DESCRIBED;
-  // The steps, in their order.
+  // The steps of the animation, in this order.
   Task HandleGoldPig();
   void AddGold();
   Task RequestCallback(int amount);
@@ -34,7 +35,7 @@ class GoldBehaviour : public Component {
 
   int Amount() const;
 
-  int gold = 0;  // that is given
+  int gold = 0;  // number of coins to give
   Ref<Object> panelMask;
   Ref<Armature> goldPig, balanceAnim, AddEffect, goldNum;
   Ref<Text> textGold;

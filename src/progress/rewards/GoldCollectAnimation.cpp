@@ -11,8 +11,8 @@ namespace {
 
 constexpr std::string_view Collector = "GoldCollecter";
 constexpr std::string_view KnowsHow =
-    "USER_DEFAULT_CLICK";   // somebody on this device has tapped a coin before
-constexpr float Below = 5;  // units; out of sight
+    "USER_DEFAULT_CLICK";   // set once a child on this device has tapped a coin
+constexpr float Below = 5;  // units below its place, where the mascot is out of sight
 
 constexpr size_t UsedLayout = 6;
 
@@ -39,7 +39,8 @@ void GoldCollectAnimation::Start() {
   if (ApplicationUtil::IsDeviceForPad()) coin->object->SetLocalScale(coin->object->LocalScale().x * 0.8f);
 }
 
-// Before the camera, as large as it sees. The way of the coins begins at the coin and ends in the pot.
+// Places the animation in front of the camera and scales it to the camera's view. The coins' path starts at
+// the tapped coin and ends in the mascot's pot.
 void GoldCollectAnimation::SetPath() {
   if (Camera* camera = Camera::Main()) {
     const Vec3 at = camera->object->Position();
@@ -101,7 +102,7 @@ void GoldCollectAnimation::AddCoin(int count) {
         ObliqueThrowPool* pool = ObliqueThrowPool::ProxyFace();
         pool->AddCoin(count);
         thrown = pool->Waiting();
-        if (thrown == 0) pool->CollectItem(nullptr);  // whoever waits for the coins goes on
+        if (thrown == 0) pool->CollectItem(nullptr);  // no coins to wait for: runs the end event at once
       },
       this);
 }
@@ -115,7 +116,7 @@ void GoldCollectAnimation::PlayCoinClip() {
   if (play_clip) play_clip();
 }
 
-// With each coin that lands the number grows, up to all that were won.
+// Counts up with each coin that lands, until the number shows all coins won.
 void GoldCollectAnimation::Update() {
   ObliqueThrowPool* pool = ObliqueThrowPool::ProxyFace();
   if (!counter || !pool || thrown == 0 || thrown - pool->Waiting() == landed) return;

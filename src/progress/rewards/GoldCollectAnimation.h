@@ -1,7 +1,7 @@
 #pragma once
-// A coin that the child taps. It bursts into small ones, which fly into the mascot's pot and are counted
-// there. Whoever shows it says how many coins, lets it begin, and goes on when the pool of flying coins is
-// empty:
+// An animation with a coin that the child taps. The coin bursts into small ones, which fly into the mascot's
+// pot and are counted there. The calling screen sets the number of coins, starts the animation and continues
+// once the last flying coin has landed:
 //
 //   collector->coinCount = 2;
 //   collector->StartCounter();
@@ -19,35 +19,36 @@ namespace sprout {
 
 class GoldCollectAnimation : public Component, public CoinCollector {
  public:
-  float disappearTime = 5;           // seconds after which the coin bursts by itself
-  Ref<Armature> gold, coin, finger;  // the mascot, the coin to tap, and who shows how
+  float disappearTime = 5;           // seconds until the coin bursts without a tap
+  Ref<Armature> gold, coin, finger;  // the mascot, the coin to tap, and a finger that shows where to tap
   Ref<AudioSource> player;
-  // 0: the coin comes, 4: praise, 8: it bursts, 5 and 9 to 11: one to four coins fall into the pot
+  // Sounds by index. 0: the coin appears, 4: praise, 8: the coin bursts, 5 and 9 to 11: one to four coins
+  // land in the pot
   std::vector<Asset<Clip>> clips;
 
   int coinCount = 0;
-  std::string describe = "other series";  // the name of the coins' way
-  std::vector<Ref<Object>> type;          // layouts, of which the seventh is used
-  Ref<Object> currentActive;              // the mascot and, behind it, that way
+  std::string describe = "other series";  // name of the coins' path
+  std::vector<Ref<Object>> type;          // layouts of the template; only the seventh is used
+  Ref<Object> currentActive;              // the layout in use: the mascot, then the coins' path
   Vec3 coin_start_position;
   Action play_clip;
 
   struct Award {
     int coins = 0;
-    bool isPraised = true, isDark = true;  // by a voice; and the scene behind is
+    bool isPraised = true, isDark = true;  // isPraised: plays a voice; isDark: darkens the scene behind
   };
-  // From the coin's coming to the mascot's going; then `sender` runs.
+  // Plays the whole animation, from the coin's appearance until the mascot has left; then `sender` runs.
   static void Collect(Award award, Action sender);
 
-  void StartCounter();  // the coin can be tapped once it has come
+  void StartCounter();  // shows the coin, which can be tapped once it has appeared
   void OnClick();
   void AddCoin(int count);
   void PlayCoinEffect(int coin);
   void PlayFaceAnimationWait(int, Action) {}
-  void PlayFaceAnimationContinue(int anim, Action sender);  // after the mascot's going
-  void PlayAnimation(int kind);                             // shows the mascot, or with 0 hides it
+  void PlayFaceAnimationContinue(int anim, Action sender);  // runs `sender` once the mascot has left
+  void PlayAnimation(int kind);                             // shows the mascot; 0 hides it
 
-  // Without a coin to tap; the mascot says goodbye. For level scripts.
+  // These skip the coin to tap, and the mascot says goodbye at the end. Level scripts call them.
   static void ShowGoldCollector(int gold_count, int anim, Action sender);
   static void ShowGoldIsCollect(Action sender);
 
@@ -66,11 +67,11 @@ class GoldCollectAnimation : public Component, public CoinCollector {
   void PlayClip(size_t index);
   static GoldCollectAnimation* FindOrCreate();
   void SayGoodbye(Action then);
-  void Leave(Action then);  // fades, acts, and is gone
+  void Leave(Action then);  // fades out, runs `then` and destroys the animation
 
   Ref<Text> counter;
   Ref<Object> mascot;
-  Vec3 ori_pos;  // where the mascot belongs
+  Vec3 ori_pos;  // the mascot's place while it is visible
   Timer autoCollect, hint;
   int thrown = 0, landed = 0;
 };

@@ -20,7 +20,7 @@ namespace {
 
 std::string LedgerOf(AppType app) { return LearnerFile(app, "Gold", LearnerOf(AppType::Chinese).id); }
 
-// Not from `Chance`, whose numbers a seed repeats.
+// A random mark for one award. It doesn't use `Chance`, because a seed makes that repeat its numbers.
 std::string NewMark() {
   std::random_device source;
   return fmt::format("{:08x}{:08x}", source(), source());
@@ -43,7 +43,7 @@ std::string_view TypeOf(AddGoldType kind) {
 
 GoldService::GoldService() {
   ResetList();
-  // Where earlier versions have put them
+  // Earlier versions stored coins in the folders of the other sub-apps; they are moved to the common list
   for (AppType app : {AppType::Spell, AppType::English, AppType::Math}) {
     LearnerList<GoldRecordInfo> strays;
     if (!FileExists(LedgerOf(app))) continue;
@@ -86,14 +86,15 @@ void GoldService::UpdateToClound(Callback callbackGold) {
   if (!isSending) Send();
 }
 
-// Records of earlier versions, and those of `SetList`, may have no mark yet.
+// Gives a mark to awards that lack one: those stored by earlier versions, and some from `SetList`.
 void GoldService::MarkAll() {
   if (std::ranges::count(*gold, "", &GoldRecordInfo::mark) == 0) return;
   for (GoldRecordInfo& record : gold.Change())
     if (record.mark.empty()) record.mark = NewMark();
 }
 
-// A mark is on the disk before the server sees it; else a crash would send the same coins under a new one.
+// Sends the awards only after their marks are saved. Otherwise, after a crash the same coins would be sent
+// with new marks and counted twice.
 void GoldService::Send() {
   isSending = true;
   MarkAll();
@@ -104,7 +105,7 @@ void GoldService::SendSaved(std::vector<GoldRecordInfo> sent, std::string ledger
                             std::vector<Callback> callbacks) {
   const auto answered = [=](bool isOk, const std::string& msg, int num, int balance) {
     const bool isTaken = isOk && num >= 1;
-    // Another learner may have logged in meanwhile.
+    // False if another learner has logged in meanwhile.
     const bool isPresent = HasInstance() && getInstance().gold.Path() == ledger;
     if (isTaken) Remove(sent, ledger);
     if (isTaken && isPresent) Bus::Send(MsgConst::UpdateGold, balance);
@@ -124,7 +125,7 @@ void GoldService::SendRest(int balance) {
     if (callback) callback(balance, {});
 }
 
-// Coins that came while the others were on their way stay.
+// Removes the awards that the server has counted; those earned during the request stay.
 void GoldService::Remove(const std::vector<GoldRecordInfo>& sent, const std::string& ledger) {
   LearnerList<GoldRecordInfo> other;
   const bool isPresent = HasInstance() && getInstance().gold.Path() == ledger;

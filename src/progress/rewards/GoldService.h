@@ -1,11 +1,12 @@
 #pragma once
-// Coins that a child has earned and the server has not counted yet. Screens book an award by
-// ApplicationUtil::SetGoldNumTemp; menus that show the balance bring it here and send everything:
+// Keeps the coins that a child has earned until the server has counted them. Screens book an award with
+// ApplicationUtil::SetGoldNumTemp; menus that show the balance collect the booked awards and send them:
 //
 //   GoldService::getInstance().TakePending();
 //   GoldService::getInstance().UpdateToClound([](int balance, std::string msg) { … });
 //
-// Book an award right beside the call that records its lesson: then both are saved together, see Saving.h.
+// Book an award directly next to the call that stores the lesson's result: then both are saved together, see
+// Saving.h.
 #include <string>
 #include <vector>
 
@@ -17,8 +18,9 @@ namespace sprout {
 struct GoldRecordInfo {
   int num = 0;
   std::string type;
-  int sn = 0;  // level, item or video for which they were given
-  // Tells this award from all others. The server counts it once, however often a lost answer has it sent.
+  int sn = 0;  // the level, item or video that earned the coins
+  // A unique mark for this award. The server counts each mark only once, even if the award is sent again
+  // after a lost answer.
   std::string mark = {};
   bool operator==(const GoldRecordInfo&) const = default;
 };
@@ -28,13 +30,14 @@ DESCRIBE_ENUM(AddGoldType, Game, BookRead, BookFollowRead, Exam, Stroke, Spell, 
 
 class GoldService : public Singleton<GoldService> {
  public:
-  using Callback = std::function<void(int balance, std::string msg)>;  // the balance is -1 when it failed
+  // The balance is -1 if the request has failed.
+  using Callback = std::function<void(int balance, std::string msg)>;
 
   GoldService();
   const std::vector<GoldRecordInfo>& GetList() const { return *gold; }
   void ResetList();
-  // At a logout. Coins belong to the literacy learner, wherever they were earned; none may wait for the next
-  // child.
+  // Called at a logout: books pending awards to the literacy learner who earned them, so that the next child
+  // doesn't get them.
   static void DropLedger();
   void SetList(std::vector<GoldRecordInfo> list);
   void AddRecord(AddGoldType kind, int goldNum, int levelId);
@@ -42,10 +45,10 @@ class GoldService : public Singleton<GoldService> {
   void SaveConfig() { gold.Change(); }
   bool CanRewardGold(AddGoldType, int) const { return true; }
 
-  void TakePending();       // awards that screens have booked, as one record
-  int Unconfirmed() const;  // coins
-  // Sends all records; not called back when there are none. A call while an answer is on its way waits for
-  // it.
+  void TakePending();       // moves the awards booked by screens into the list, as one record
+  int Unconfirmed() const;  // number of coins that the server has not counted yet
+  // Sends all awards. Without any, `callbackGold` is not called. A call during a running request is answered
+  // after that one.
   void UpdateToClound(Callback callbackGold = {});
 
  private:
@@ -60,8 +63,8 @@ class GoldService : public Singleton<GoldService> {
   bool isSending = false;
 };
 
-// The callbacks get how many coins the server has added, and the new balance, which is also the learner's
-// gold by then.
+// Requests to the server about coins. `num` is how many coins the server has added, `balance` the new total,
+// which is then already stored as the learner's gold.
 namespace GoldDal {
 using Callback = std::function<void(bool isOk, std::string msg, int num, int balance)>;
 void BatchAdd(std::string strJson, Callback callback);

@@ -1,6 +1,6 @@
 #pragma once
-// Tells the back ends which parts of the application children use. Reports are sent once and forgotten: no
-// screen waits for one.
+// Reports to the back ends which parts of the application children use. Each report is sent once; failures
+// are ignored, and no screen waits for an answer.
 //
 //   StatsService::getInstance().ModuleClick(StatsService::Dictionary);
 #include "platform/LessonState.h"
@@ -10,19 +10,19 @@ namespace sprout {
 
 enum class StatsSubModule { None, BookRead, BookFollowRead };
 
-// Literacy and mathematics, and whatever both share with English.
+// Statistics of literacy and mathematics, and of the modules that both share with English.
 class StatsService : public Singleton<StatsService> {
  public:
   enum ModuleType { Main, Game, Setting, Fish, Spell, EnglishBook, AppList, Exam, Dictionary, Radical, Poem };
   using SubModuleType = StatsSubModule;
 
   void ModuleClick(ModuleType moduleType, int levelId = 0, SubModuleType subModuleType = SubModuleType::None);
-  void ModuleProgress(int levelId, LessonType lessonType);  // of a literacy level: a module was completed,
-  void ModuleSkin(int levelId, LessonType lessonType);      // one was skipped,
-  void LevelProgress(int levelId);                          // the level is done
+  void ModuleProgress(int levelId, LessonType lessonType);  // a module of a literacy level was completed
+  void ModuleSkin(int levelId, LessonType lessonType);      // a module was skipped
+  void LevelProgress(int levelId);                          // the whole level was completed
 };
 
-// English and pinyin have the same modules.
+// The modules that English and pinyin report.
 enum class StatsModule {
   Main,
   Game,
@@ -51,7 +51,8 @@ class StatsServicePinYin : public Singleton<StatsServicePinYin> {
                    SubModuleTypeSpell subModuleType = SubModuleTypeSpell::None);
 };
 
-// The requests. AppListClick: one of our other applications was chosen in the list that this one shows.
+// The requests behind the statistics. AppListClick reports that one of our other applications was tapped in
+// the list that advertises them.
 namespace StatsDal {
 void ModuleClick(std::string_view mainModule, std::string_view subModule, int levelId);
 void ModuleProgress(int levelId, LessonType lessonType);

@@ -5,7 +5,8 @@
 namespace sprout {
 namespace {
 
-// Is saved together with what is dropped. False when the device knows this reset.
+// Stores the mark of a reset, in the same save as the deleted progress. Returns false if the device already
+// knows that mark.
 bool IsNews(AppType app, const std::string& learner, const ApiReply& reply) {
   const std::string mark = JsonDataConverter::GetString(reply.Json(), "reset");
   const std::string key = fmt::format("CourseReset_{}_{}", SubApps::Of(app).name, learner);

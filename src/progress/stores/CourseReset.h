@@ -1,16 +1,17 @@
 #pragma once
-// Parents can reset a course on another device. From then on the back end's lists have another mark, and a
-// device drops what it has kept from before instead of sending it back.
+// Handles a course that the parents have reset, perhaps on another device. After a reset the back end's lists
+// carry a new mark. A device that sees a new mark deletes its old progress instead of uploading it again.
 #include "net/Reply.h"
 #include "platform/SubAppBehaviour.h"
 
 namespace sprout {
 
-// For each list of a learner's progress, before it is merged.
+// Call this for every progress list from the back end before merging it.
 void HeedReset(AppType app, const ApiReply& reply);
-// For the answer to this device's own reset, which was asked for by that learner.
+// Call this when the back end has answered a reset that was requested on this device. `learner` is who
+// requested it.
 void HeedOwnReset(AppType app, const std::string& learner, const ApiReply& reply);
-// The part that needs no back end: the device's records go, and the child may learn again today.
+// Deletes the progress on this device, and the limit of levels per day starts anew. Needs no back end.
 void ForgetCourse(AppType app, ResetBy device);
 
 }  // namespace sprout

@@ -1,6 +1,6 @@
 #pragma once
-// The rules of literacy levels: which of them count as learned, and which one comes next. Levels stand in
-// units of six: five that teach a character each, and a test.
+// Decides which literacy levels count as learned, and which one comes next. Levels form units of six: five
+// that teach one character each, then a test.
 #include <span>
 #include <unordered_set>
 #include <vector>
@@ -14,13 +14,13 @@ inline bool IsTestLevel(int levelId) { return levelId % LevelsInUnit == 0; }
 
 class LearnedLevels {
  public:
-  // Levels that were done, and those whose characters the learner knew already. Five known ones in a unit,
-  // one after another, take their test along.
+  // `done` are completed levels, `skipped` those whose characters the learner knew before the course. If all
+  // five characters of a unit were known, its test counts as learned, too.
   LearnedLevels(std::span<const int> done, std::vector<int> skipped);
 
   const std::vector<int>& InOrder() const { return levels; }
   bool Has(int levelId) const { return known.contains(levelId); }
-  int Next() const;  // never a test; the number of all levels once there is nothing left
+  int Next() const;  // never a test; the last level's number if everything is learned
 
  private:
   void Add(int levelId);

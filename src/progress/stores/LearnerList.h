@@ -1,5 +1,6 @@
 #pragma once
-// A learner's list in memory and in a JSON file, which follows every change within a frame:
+// A list of a learner's records that is kept in memory and in a JSON file. Every change is written to the
+// file within the same frame:
 //
 //   LearnerList<GoldRecordInfo> gold;
 //   gold.Open(LearnerFile(AppType::Chinese, "Gold"));
@@ -16,11 +17,11 @@
 
 namespace sprout {
 
-// "…/Config/Gold_7.txt" in the folder of that application, whichever is in use.
+// The path of a learner's file in the folder of the given sub-app, such as "…/Config/Gold_7.txt".
 std::string LearnerFile(AppType app, std::string_view name, std::string_view learnerId);
-// The text, with all changes of this frame. Empty when there is none.
+// Reads a learner's file, including changes that are still being written. Empty if there is no such file.
 std::string ReadLearnerFile(const std::string& path);
-// The next change would replace a file that cannot be read, so it is moved aside.
+// Moves an unreadable file aside; otherwise the next change would overwrite it.
 void KeepDamagedFile(const std::string& path, const Error& error);
 
 template <class T>
@@ -52,14 +53,14 @@ class LearnerList {
     FileUtil::SaveSoon(path, take, unwritten);
     return *list;
   }
-  std::vector<T>& ChangeUnsaved() { return *list; }  // until the next change is saved
-  std::function<void()> unwritten;                   // when a change could not be saved, as on a full disk
+  std::vector<T>& ChangeUnsaved() { return *list; }  // changes here are written with the next Change()
+  std::function<void()> unwritten;  // called if a change could not be written, such as on a full disk
 
  private:
   std::string path;
   bool isEncrypted = false;
   std::shared_ptr<std::vector<T>> list =
-      std::make_shared<std::vector<T>>();  // outlives this until it is saved
+      std::make_shared<std::vector<T>>();  // shared, so that it outlives this object until it is saved
 };
 
 }  // namespace sprout

@@ -10,7 +10,8 @@
 
 namespace sprout {
 
-// Learned levels whose character is unknown to the dictionary; none while that has no progress at all.
+// Learned levels for whose characters the dictionary has no progress. Empty if the dictionary has no progress
+// at all, because it was probably not loaded yet.
 static std::vector<int> LevelsWithoutCharacter() {
   std::unordered_set<int> studied;
   for (auto& character : ChineseDictionaryService::getInstance().GetUserStadyDatas())
@@ -24,7 +25,7 @@ static std::vector<int> LevelsWithoutCharacter() {
 }
 
 void LevelIdSyncManager::ChineseSyncLevel() {
-  if (!Membership.IsLogin()) return;  // other editions open the app centre before this login
+  if (!Membership.IsLogin()) return;  // other editions open the app centre before literacy's login
   StudyProgressDal.GetStudyProgress([](const ApiModelListInfo<StudyProgressInfo>& cloud, int userId) {
     const std::string learner = LearnerOf(AppType::Chinese).id;
     if (!cloud || (userId && std::to_string(userId) != learner)) return;
@@ -33,14 +34,15 @@ void LevelIdSyncManager::ChineseSyncLevel() {
     if (progress.HasUnsent()) StartGlobalTask(CountAgainWhenSent(learner));
     else LogInfo("ChineseSyncLevel 主列表 没有需要同步的id");
 
-    // Another device may have learned them, and knows more of their characters.
+    // These levels may have been learned on another device; the server then knows more about their
+    // characters.
     if (!LevelsWithoutCharacter().empty())
       ChineseDictionaryService::getInstance().UpdateLocalStatus(
           [] { SyncChineseService(LevelsWithoutCharacter()); });
   });
 }
 
-// The numbers of learned characters that the map shows come from the server.
+// Waits until all levels are uploaded, then fetches the numbers of learned characters that the map shows.
 Task LevelIdSyncManager::CountAgainWhenSent(std::string learner) {
   co_await Until{[] { return !StudyProgressService::getInstance().IsSending(); }};
   if (learner != LearnerOf(AppType::Chinese).id) co_return;

@@ -1,6 +1,6 @@
 #pragma once
-// Mends gaps whenever the literacy home opens: the learned levels of the back end and those of this device
-// are merged, and characters of learned levels count as mastered.
+// Repairs the progress each time literacy's home opens: merges the learned levels of the back end and of this
+// device, and marks the characters of learned levels as mastered.
 #include <string>
 #include <vector>
 

@@ -1,6 +1,6 @@
 #pragma once
-// How a back end is asked for a learner's levels and told of new ones. Applications differ in the paths and
-// in the fields of a level; nothing is tried again, and each callback comes once.
+// The requests for a learner's levels: fetching, saving and resetting them. The sub-apps' back ends differ in
+// the paths and in the fields of a level. Failed requests are not repeated; each callback is called once.
 #include <functional>
 #include <string>
 #include <string_view>
@@ -15,8 +15,8 @@ namespace sprout {
 template <class Record>
 struct ProgressApi {
   struct Part {
-    std::string_view sent;  // its name in the form
-    int Record::* value;    // left out of the form when it is 0
+    std::string_view sent;  // name of the field in the form
+    int Record::* value;    // the field is not sent if this is 0
   };
   AppType app;
   std::string_view listPath, savePath, resetPath, batchPath;
@@ -24,7 +24,8 @@ struct ProgressApi {
   bool logsReplies = true;
   const char* listLog = "GetStudyProgress text=";
 
-  // The number is that of the learner to whom the list belongs, 0 without an answer.
+  // Fetches the levels. The callback also gets the id of the learner to whom they belong, or 0 without an
+  // answer.
   void GetStudyProgress(std::function<void(ApiModelListInfo<Record>, int)> callback) const {
     Client().CallAPI(Address(listPath), [app = app, logs = logsReplies, label = listLog,
                                          callback = std::move(callback)](ApiReply reply) {
@@ -44,7 +45,7 @@ struct ProgressApi {
                        callback(GetModel<Record>(reply));
                      });
   }
-  // Several levels at once; answered with the number of those that the server took.
+  // Saves several levels at once; the answer is how many of them the server has accepted.
   void BatchAddProgress(std::string strJson, std::function<void(ApiIntValueInfo)> callback) const {
     Client().PostAPI(Host() + std::string(batchPath),
                      {{"user_id", LearnerOf(app).id}, {"data", std::move(strJson)}},
@@ -65,7 +66,7 @@ struct ProgressApi {
   std::string Address(std::string_view path) const {
     return fmt::format("{}{}?user_id={}", Host(), path, LearnerOf(app).id);
   }
-  // Literacy speaks through the client that all applications share.
+  // Literacy uses the common client, which belongs to the sub-app in use.
   ApiClient Client() const { return app == AppType::Chinese ? NetworkService() : ClientOf(app); }
 };
 

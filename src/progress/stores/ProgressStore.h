@@ -1,8 +1,8 @@
 #pragma once
-// Which levels a learner has done. Every application keeps this in the same way: the records stand in a file
-// of the learner from the moment a level ends, are merged with the back end's after a login, and are sent
-// there one at a time. What the back end lacks stays on the device, also after a reset on another one. What
-// differs is in the profile.
+// Stores which levels a learner has completed; all sub-apps use it. Each level is written to the learner's
+// file as soon as it ends, merged with the back end's progress after a login, and uploaded, one level at a
+// time. Levels that were not uploaded yet stay on the device, even if the course was reset on another one.
+// `ProgressProfile` holds the differences between the sub-apps.
 #include <deque>
 #include <unordered_map>
 
@@ -16,12 +16,12 @@ namespace sprout {
 template <class Record, class Api = ProgressApi<Record>>
 struct ProgressProfile {
   std::string_view fileName;
-  std::vector<decltype(&Record::Game)> merged;  // of two values of a level the larger one stays
+  std::vector<decltype(&Record::Game)> merged;  // when merging, the larger value of these fields wins
   const Api& api;
-  bool keepsDuplicates = false;  // of a level; the first one counts in any case
-  int done = 1;                  // `Game` of a level that was played to its end
+  bool keepsDuplicates = false;  // keeps several records of one level; only the first one counts
+  int done = 1;                  // value of `Game` for a completed level
   bool isEncrypted = false;
-  std::string (*folder)() = nullptr;  // of the file, where that is not the sub-app's usual one
+  std::string (*folder)() = nullptr;  // folder of the file, if not the sub-app's usual one
 };
 
 template <class Record, class Api = ProgressApi<Record>>
@@ -47,7 +47,7 @@ class ProgressStore : public Entity {
     }
     return *records;
   }
-  void ResetList() {  // for the learner of now, whose file is read when it is asked for
+  void ResetList() {  // for another learner, whose file is read on the next access
     needUpdateCloudList.clear();
     isUpdateingCloud = isOpen = false;
   }
@@ -64,7 +64,7 @@ class ProgressStore : public Entity {
     FindPlaces();
   }
   void SaveConfig() { records.Change(); }
-  void AddNewProgress(Record level) {  // saved with the next change
+  void AddNewProgress(Record level) {  // is written to the file with the next change
     places.try_emplace(level.LevelId, records->size());
     records.ChangeUnsaved().push_back(std::move(level));
   }
@@ -76,7 +76,7 @@ class ProgressStore : public Entity {
     const Record* level = GetProgress(levelId);
     return level && level->Game == profile.done;
   }
-  int FirstNotDone(int lastLevel) const {  // at most that one
+  int FirstNotDone(int lastLevel) const {  // returns lastLevel if all levels before it are done
     for (int level = 1; level < lastLevel; ++level)
       if (!CompleteGame(level)) return level;
     return lastLevel;
@@ -94,12 +94,13 @@ class ProgressStore : public Entity {
   void UpdateCloudProgress(Callback callback = {}) {
     if (!isUpdateingCloud) UpdateCloud(std::move(callback));
   }
-  // Sends the next level that waits, then all others. The callback hears of this one only.
+  // Uploads all waiting levels, one after another. The callback gets the result of the first one only.
   void UpdateCloud(Callback callback = {}) {
     const Record* level = TakeWaiting();
     isUpdateingCloud = level != nullptr;
     if (!level) return;
-    // The back end would bring the level back after a crash, but not the coins that were given with it.
+    // Uploads only after the progress and its coins are saved: after a crash the back end would restore the
+    // level, but not the coins.
     FileUtil::AfterSaving(
         [self = Ref(this), level = *level, learner = LearnerOf(profile.api.app).id, callback] {
           if (self && learner == LearnerOf(self->profile.api.app).id) self->Upload(level, callback);
@@ -107,14 +108,15 @@ class ProgressStore : public Entity {
         });
   }
 
-  // Neither side loses anything: larger values win, and what the back end lacks is sent there.
+  // Merges the back end's levels with the device's and uploads what the back end lacks. The larger value
+  // wins, so nothing is lost.
   void CompareCloudProgress(std::vector<Record> cloud) {
     Merge(std::move(cloud));
     UpdateCloudProgress();
   }
 
  protected:
-  // Values of a level never fall. True when there is something new, which is saved then.
+  // Raises values of a level; they never get smaller. Saves and returns true if anything has changed.
   bool Raise(int levelId, std::initializer_list<std::pair<Part, Score>> values) {
     bool isNew = !GetProgress(levelId);
     Record& level = RecordOf(levelId);
@@ -122,7 +124,7 @@ class ProgressStore : public Entity {
     if (isNew) records.Change();
     return isNew;
   }
-  Record& RecordOf(int levelId) {  // a new one if there is none; whoever changes it saves it
+  Record& RecordOf(int levelId) {  // adds a record if there is none; the caller has to save its changes
     if (!GetProgress(levelId)) {
       Record level;
       level.LevelId = levelId;
@@ -136,7 +138,7 @@ class ProgressStore : public Entity {
     value = other;
     return true;
   }
-  // For values with a rule of their own, before the others are merged. True when the level has changed.
+  // Sub-apps override this to merge fields that have rules of their own. Returns true if `level` has changed.
   virtual bool MergeOthers(Record& /*level*/, const Record& /*cloud*/) { return false; }
   void Merge(std::vector<Record> cloud) {
     if (records->empty()) {
@@ -164,11 +166,11 @@ class ProgressStore : public Entity {
       }
     if (isChanged) records.Change();
   }
-  // A level that has changed since then waits once more.
+  // Marks a level as uploaded, unless it has changed since and waits for another upload.
   void MarkSent(int levelId) {
     if (std::ranges::count(needUpdateCloudList, levelId) == 0) unsent.Remove(levelId);
   }
-  // The next level that waits for its upload; none when there is no such level any more.
+  // Takes the next level that waits for its upload; null if none is left.
   const Record* TakeWaiting() {
     const Record* level = nullptr;
     while (!level && !needUpdateCloudList.empty()) {
@@ -181,7 +183,7 @@ class ProgressStore : public Entity {
   const ProgressProfile<Record, Api>& profile;
   LearnerList<Record> records;
   Unsent unsent;
-  std::deque<int> needUpdateCloudList;  // of the unsent levels, those that this round sends
+  std::deque<int> needUpdateCloudList;  // the levels that are still to be uploaded in this round
   bool isUpdateingCloud = false;
 
  private:
@@ -191,11 +193,12 @@ class ProgressStore : public Entity {
                 callback = std::move(callback)](const ApiModelInfo<Record>& saved) {
           if (self && saved && learner == LearnerOf(self->profile.api.app).id) self->MarkSent(levelId);
           if (self && saved) self->UpdateCloud();
-          else if (self) self->isUpdateingCloud = false;  // it is sent again once the lists are compared
+          else if (self) self->isUpdateingCloud = false;  // retried after the next merge
           if (callback) callback(bool(saved));
         });
   }
-  // Nothing looks learned that would be gone after the next start. It comes back once there is room for it.
+  // Called if the file could not be written: goes back to the progress on the disk, so that no level looks
+  // learned that would be lost at the next start. Restore() adds the levels again once the disk has space.
   void TakeBack() {
     std::vector<Record> levels = *records;
     isOpen = false;
@@ -203,9 +206,9 @@ class ProgressStore : public Entity {
     Restore(std::move(levels), records.Path());
   }
   void Restore(std::vector<Record> levels, std::string path) {
-    constexpr double Pause = 5;  // seconds
+    constexpr double Pause = 5;  // seconds between two attempts
     const auto tryAgain = [self = Ref(this), levels = std::move(levels), path = std::move(path)] {
-      if (!self || self->records.Path() != path) return;  // another learner
+      if (!self || self->records.Path() != path) return;  // another learner has logged in
       if (FileUtil::IsDiskFull()) self->Restore(levels, path);
       else self->Merge(levels);
     };
@@ -216,7 +219,7 @@ class ProgressStore : public Entity {
     if (!profile.folder) return LearnerFile(profile.api.app, profile.fileName, learner);
     return fmt::format("{}{}_{}.txt", profile.folder(), profile.fileName, learner);
   }
-  void FindPlaces() {  // of several records of one level the first counts
+  void FindPlaces() {  // if a level has several records, the first one counts
     std::vector<Record>& list = records.ChangeUnsaved();
     places.clear();
     if (profile.keepsDuplicates) {
@@ -226,7 +229,7 @@ class ProgressStore : public Entity {
     std::erase_if(
         list, [&](const Record& level) { return !places.try_emplace(level.LevelId, places.size()).second; });
   }
-  std::unordered_map<int, size_t> places;  // by level
+  std::unordered_map<int, size_t> places;  // index of each level's record
   bool isOpen = false;
 };
 

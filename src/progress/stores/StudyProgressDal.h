@@ -1,5 +1,6 @@
 #pragma once
-// Literacy levels at the back end. The old ones each stood for a whole unit of today's.
+// The requests for progress in literacy levels. `StudyProgressDal_Old` reads that of earlier versions, in
+// which one level was as long as a unit of six levels is now.
 #include "progress/stores/ProgressApi.h"
 #include "progress/stores/StudyProgressInfo.h"
 

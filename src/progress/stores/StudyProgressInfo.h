@@ -9,14 +9,14 @@ namespace sprout {
 struct StudyProgressInfo {
   int UserId = 0;
   int LevelId = 0;
-  int Game = 0;  // 1 once the level is done
-  int Exam = 0;  // result of its test
+  int Game = 0;  // 1 once the level is completed
+  int Exam = 0;  // result of the level's test
   int Star = 0;
 };
 
-enum class StudyType { Game, Book, Exam };  // what was done in a level
+enum class StudyType { Game, Book, Exam };  // the kind of activity that a result belongs to
 
-// How much of one scene of a mathematics level was done.
+// How many parts of one scene of a mathematics level are completed.
 struct SceneProgressInfo {
   int user_id = 0, scene_id = 0;
   std::string name;

@@ -27,7 +27,7 @@ std::vector<int> LevelsOf(const std::vector<Level>& list) {
   return levels;
 }
 
-// Many at once, so that the level list is read once.
+// The levels of all skipped characters. Looking them up together reads the level list only once.
 std::vector<int> SkippedLevels() {
   const std::vector<int> words = ChineseSkipService::getInstance().GetListForInt();
   if (words.empty()) return {};
@@ -145,7 +145,7 @@ void StudyProgressService::CompareCloudProgress(std::vector<Level> cloud, bool s
   else UpdateCloudProgress();
 }
 
-// What the device has kept goes with the server's answer, see CourseReset.h.
+// Resets the course at the server. Its answer also deletes the device's progress, see CourseReset.h.
 static void Reset(const ProgressApi<Level>& api, const char* failure, Action then) {
   ShowLoading("正在重置课程");
   api.ResetProgress([failure, then = std::move(then)](const ApiBoolValueInfo& reset) {

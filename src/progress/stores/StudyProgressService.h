@@ -1,6 +1,6 @@
 #pragma once
-// The learner's literacy levels: the map, the lesson runner and the rewards ask here what is done and what
-// comes next.
+// The learner's progress in literacy levels. The map, the lesson runner and the rewards ask it which levels
+// are completed and which one comes next.
 //
 //   StudyProgressService::getInstance().UpdateProgressForLevel(level, StudyType::Game, 1);
 #include "platform/Singleton.h"
@@ -15,35 +15,39 @@ class StudyProgressService : public Singleton<StudyProgressService>, public Prog
   static constexpr std::string_view LESSON_PROGRESS_CONFIG_NAME = "NewLessonProgress";
 
   StudyProgressService();
-  void DeleteList();  // only the file
+  void DeleteList();  // deletes the file; the list in memory stays
 
-  StudyProgressInfo GetCurrentStudy() const;  // the first level that was begun and not finished
+  StudyProgressInfo GetCurrentStudy() const;  // the first level that was started but not completed
   int OldStudyingLevel() const;
-  int StudyingLevel(int nowLevelId = 0) const;  // the next one to study; the one being played counts as done
-  std::vector<int> StudyingLevelList() const;   // all that count as learned
+  // The next level to learn; nowLevelId, the level being played, counts as done.
+  int StudyingLevel(int nowLevelId = 0) const;
+  std::vector<int> StudyingLevelList() const;  // all levels that count as learned
 
   std::vector<StudyProgressInfo> GetListNoExam() const;
   int GetListNoExamCount() const;
-  int GetListNoExamOrNoSkip() const;  // without the levels of characters that the learner knew before
+  int GetListNoExamOrNoSkip() const;  // without levels whose characters the learner knew before the course
 
-  // Each level teaches one character; where the level list names none, both have the same number.
+  // These convert between a level and the character that it teaches. If the level list doesn't name one, both
+  // have the same number.
   static int GetLevleIdForWordId(int wordId);
   static int GetWordIdForLevleId(int levelId);
-  static int TaughtCharacter(int levelId);  // 0 for tests, which teach none
+  static int TaughtCharacter(int levelId);  // 0 for tests, which teach no character
   static std::vector<int> DeduplicateList(const std::vector<int>& list);
 
-  // Stores a result at once and sends it. The callback hears whether the server has it, but not when nothing
-  // is new or other levels are just being sent. With `isNull` it is sent in any case.
+  // Stores a result at once and uploads it. The callback gets whether the server has accepted it; it is not
+  // called if nothing has changed or while other levels are being uploaded. With `isNull`, unchanged results
+  // are uploaded, too.
   void UpdateProgressForLevel(int levelId, StudyType studyType, int value, int star = 0, bool isNull = false,
                               Callback callback = {});
-  void BatchUpdateCloud();  // all that wait, in one request
+  void BatchUpdateCloud();  // uploads all waiting levels in one request
 
-  // See ProgressStore; `syncOldProgress` also sends a list that came from elsewhere.
+  // Merges the back end's levels as ProgressStore does. With `syncOldProgress`, the given levels are
+  // uploaded, too, because they come from an earlier version.
   void CompareCloudProgress(std::vector<StudyProgressInfo> cloud, bool syncOldProgress, bool batchAdd);
-  void ResetProgress(Callback callback = {});  // everywhere, once the server agrees
+  void ResetProgress(Callback callback = {});  // resets the course at the server, then on the device
 };
 
-// The progress that earlier versions of the application have kept.
+// The progress stored by earlier versions of the application, which had other levels.
 class StudyProgressService_Old : public Singleton<StudyProgressService_Old>,
                                  public ProgressStore<StudyProgressInfo> {
  public:

@@ -1,12 +1,12 @@
 #pragma once
-// After a login: brings the device's literacy progress and the back end's together. Learners who have only
-// progress of earlier versions get it converted.
+// A step after each login: merges the device's literacy progress with the back end's. If there is only
+// progress from an earlier version of the application, it is converted.
 #include "platform/StepQueue.h"
 #include "progress/stores/StudyProgressInfo.h"
 
 namespace sprout {
 
-// Always completes: a child may learn without a network.
+// Never fails the login, because children may learn without a connection.
 class StudyProgressStep : public ILoginStep {
  public:
   void Begin() override;
@@ -17,7 +17,7 @@ class StudyProgressStep : public ILoginStep {
   void End();
 };
 
-// An old level stood for a unit of today's.
+// Converts levels of earlier versions; each becomes the six levels of a unit.
 std::vector<StudyProgressInfo> ConvertOldProgress(const std::vector<StudyProgressInfo>& oldList);
 
 }  // namespace sprout

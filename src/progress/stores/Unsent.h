@@ -1,7 +1,7 @@
 #pragma once
-// The numbers of a learner's records that the back end lacks, such as levels or characters. A change counts
-// as unsent until the back end has confirmed it, through kills and log-outs. Until then the device's record
-// holds against what the back end or another device says.
+// Remembers which of a learner's records, such as levels or characters, still have to be uploaded. A record
+// counts as unsent until the back end has confirmed it, even after a logout or if the application was killed.
+// Until then, the device's record wins over the back end's.
 #include <set>
 #include <string>
 #include <string_view>
@@ -12,7 +12,7 @@ namespace sprout {
 
 class Unsent {
  public:
-  void Open(AppType app, std::string_view list);  // of the learner who is logged in there
+  void Open(AppType app, std::string_view list);  // for the learner who is logged in at that sub-app
   bool Has(int number) const { return numbers.contains(number); }
   bool IsEmpty() const { return numbers.empty(); }
   const std::set<int>& All() const { return numbers; }
@@ -22,7 +22,7 @@ class Unsent {
 
  private:
   void Save() const;
-  std::string key;  // in the preferences, so that it is saved together with the records
+  std::string key;  // a preference key; preferences are saved together with the records
   std::set<int> numbers;
 };
 

@@ -56,7 +56,7 @@ void LearningSettingCtrl::SetPassBtnSize() {
   passTeaching->SetCaption(1, options.shortNever);
 }
 
-// ---- Changes ----
+// ---- Changing settings ----
 
 void LearningSettingCtrl::Flip(const LearningOption& option) {
   option.Flip();
@@ -89,7 +89,7 @@ void LearningSettingCtrl::OnLanguageBtn(std::string btn) {
   Show();
 }
 
-// ---- Buttons ----
+// ---- Buttons that open other screens ----
 
 void LearningSettingCtrl::OnClickSkip() {
   ApplicationUtil::skipSceneType = SkipSceneType::Settings;
@@ -119,10 +119,10 @@ struct MathLearningSettingCtrl : LearningSettingCtrl {
   void ResetProgress() override { MathStudyProgressService::getInstance().ResetProgress(); }
 };
 
-// The scene of English has no row for a reset.
+// The learning settings of English. They have no button that resets the course.
 struct EnglishLearningSetting : LearningSettingCtrl {
   EnglishLearningSetting() : LearningSettingCtrl(AppType::English) {}
-  void OnLevelLimitBtn() { OnLimitBtn(); }  // a switch here, not a choice
+  void OnLevelLimitBtn() { OnLimitBtn(); }  // English has a switch for this instead of several choices
 };
 
 struct KnowLearningSetting : LearningSettingCtrl {

@@ -1,6 +1,6 @@
 #pragma once
-// The learning panel of a parents' page. Every change is stored at once, and the rows then show what is
-// stored. A scene has the rows of those settings that its sub-app has (SubAppProfile.h).
+// The panel with the learning settings on a parents' page. Every change is stored at once; the rows then show
+// the stored values. Each scene has rows only for the settings that its sub-app offers (SubAppProfile.h).
 #include "accounts/SubAppProfile.h"
 #include "engine/text/Text.h"
 #include "engine/ui/Slider.h"
@@ -11,7 +11,7 @@ namespace sprout {
 class LearningSettingCtrl : public Component {
  public:
   LearningSettingCtrl() : LearningSettingCtrl(AppType::Chinese) {}
-  void Init();  // each time that its menu item is chosen
+  void Init();  // called whenever the panel is opened from the menu
 
   void OnLearningTimeChanged();
   void OnLevelLimitBtn(int btnIndex);
@@ -31,7 +31,7 @@ class LearningSettingCtrl : public Component {
   void OnResetBtn();
   void OnCacheSetting();
   void OnProtocolCenter();
-  void OnUserInfoBtn();  // the customer service
+  void OnUserInfoBtn();  // opens the customer service
   void Start() override;
 
  protected:
@@ -42,7 +42,7 @@ class LearningSettingCtrl : public Component {
  private:
   void Show();
   void Flip(const LearningOption& option);
-  void SetPartentCheck(int needCheck);  // 1 blocks the switch
+  void SetPartentCheck(int needCheck);  // 1 disables the switch
   void SetPassBtnSize();
 
   const LearningOptions& options;

@@ -1,14 +1,15 @@
 #pragma once
-// The dialogs of the parents' pages, on the scene's canvas "CanvasBack".
+// Opens the dialogs of the parents' pages, on the scene's canvas "CanvasBack".
 #include "engine/core/Event.h"
 #include "engine/core/Object.h"
 
 namespace sprout::ParentsDialogs {
 
 Object* Open(std::string_view path);
-// For a dialog of any class: the action goes into the described field of that name.
+// Opens a dialog of any class and stores `action` in its field with the given name.
 void Open(std::string_view path, std::string_view field, const Action& action);
-void OpenPrivacyCentre(std::string_view path);  // on a canvas of its own
-void OpenInformationList(int type);  // 1: the personal data that is collected; else who it is shared with
+void OpenPrivacyCentre(std::string_view path);  // opens it on a canvas of its own
+// 1: the personal data that is collected; otherwise: the third parties that receive data.
+void OpenInformationList(int type);
 
 }  // namespace sprout::ParentsDialogs

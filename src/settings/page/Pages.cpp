@@ -1,4 +1,4 @@
-// The parents' pages of the app centre and the sub-apps.
+// The parents' pages of the app centre and of the sub-apps.
 #include "engine/scene/Scenes.h"
 #include "knowledge/KonwledgeManager.h"
 #include "navigation/loading/PackageSceneHelper.h"
@@ -23,7 +23,8 @@ std::string MobileOf() {
 }
 
 void OpenLiteracyHome() {
-  ApplicationUtil::mainSceneType = MainSceneType::Map;  // a binding would lead back here
+  // Without this, binding a phone number on the home would lead back to the parents' page.
+  ApplicationUtil::mainSceneType = MainSceneType::Map;
   PackageSceneHelper::LoadMainScene();
 }
 template <const SubApp& app>
@@ -85,7 +86,7 @@ struct UserSettingManager : ProfilePage {
   }
 };
 
-// Literacy's page for scenes whose guests may log out, too.
+// Literacy's parents' page for scenes in which guests can log out, too.
 struct UIsettingManager : ProfilePage {
   UIsettingManager() : ProfilePage(PlainLiteracyPage, LiteracyEditing) {}
 };
@@ -102,7 +103,7 @@ struct EnglishUIsettingManager : ProfilePage {
   }
 };
 
-// The app centre's, for the account of the sub-app that was installed.
+// The app centre's parents' page. It shows the account of the installed sub-app.
 class UserSettingManagerCommon : public ParentsPage {
  public:
   UserSettingManagerCommon() : ParentsPage(CentrePage) {}
@@ -129,13 +130,14 @@ void UserSettingManagerCommon::InitInfo() {
   userId->text = "ID : " + CommonMembership::UserId();
   const std::string mobile = CommonMembership::Mobile();
   if (mobile.empty()) return;
-  // At the back end whose login state the answer goes into.
+  // The request goes to the back end whose login state will store the answer.
   const AppType installed = SubApps::Installed().type;
   const auto client = installed == AppType::English ? Client<EnglishUserDal>()
                       : installed == AppType::Math  ? Client<MathUserDal>()
                                                     : Client<UserDal>();
   client.MobileLoginByOther(mobile, [self = Ref(this), mobile](LoginResult<UserInfo> login) {
-    if (CommonMembership::Mobile() != mobile) return;  // the parents have logged out meanwhile
+    // The parents have logged out while the request was running.
+    if (CommonMembership::Mobile() != mobile) return;
     if (!login.userInfo) {
       if (self) ShowMsg(login.msg);
       return;

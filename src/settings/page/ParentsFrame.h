@@ -1,5 +1,5 @@
 #pragma once
-// The frame of every parents' page, with the menu that chooses between its panels.
+// The frame around every parents' page, with the menu that switches between its panels.
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
 
@@ -14,16 +14,17 @@ class ParentsFrame : public Component {
   Ref<Object> ExitDialog;
 
   void Show(ParentsPanel panel);
-  void ShowAccountLine(const std::string& mobile);  // masked; none without a number
+  // Shows the phone number with hidden digits; hides the line if there is no number.
+  void ShowAccountLine(const std::string& mobile);
 
  private:
   DESCRIBED;
   Ref<Text> textPhoneNum;
-  Ref<Object> wbgu, wbgl, wbgc;  // the highlights of the menu
+  Ref<Object> wbgu, wbgl, wbgc;  // highlights of the menu's entries
   Ref<Object> userInfoCtrl, learningSettingCtrl, customerServicebg;
 };
 
-// The row that opens the real-name form until the account is verified.
+// A row that opens the real-name form, until the account is verified.
 class RealNameRow : public Component {
  public:
   void Show(bool isVerified);

@@ -46,7 +46,7 @@ void ParentsPage::OnCallCustomerServiceBtn() { CommonMergeManager::ShowWebServic
 void ParentsPage::OnProtocolCenter() { ParentsDialogs::OpenPrivacyCentre(profile.privacyCentre); }
 void ParentsPage::OnXinxiOrSdkUrl(int type) { ParentsDialogs::OpenInformationList(type); }
 
-// ---- The real name ----
+// ---- Verifying the real name ----
 
 void ParentsPage::OnRealNameBtn() {
   ParentsDialogs::Open(profile.realNameForm, "postCallback", [self = Ref(this)] {
@@ -61,7 +61,7 @@ void ParentsPage::StoreRealName(int real_verify) {
   btnRealName->Show(real_verify == 1);
 }
 
-// ---- Logging out, and what a guest does instead ----
+// ---- Logging out, or binding a phone number for guests ----
 
 bool ParentsPage::IsGuest() const {
   return profile.asksGuestsToBind && !PhoneBinding::IsBound(profile.mobile());

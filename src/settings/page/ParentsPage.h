@@ -1,7 +1,7 @@
 #pragma once
-// The parents' page of the app centre and of all sub-apps but pinyin: its menu, the account's lines, the
-// real-name form, the guest's binding and the log-out. By what the pages differ is a PageProfile, and how
-// each loads its account (Pages.cpp).
+// The parents' page of the app centre and of all sub-apps except pinyin, with its menu, the account's data,
+// the real-name form, phone binding for guests and the logout. `PageProfile` holds the differences between
+// these pages.
 #include "platform/PreferenceKeys.h"
 #include "platform/SubApp.h"
 #include "settings/page/ParentsFrame.h"
@@ -13,22 +13,22 @@ class LearningSettingCtrl;
 struct PageProfile {
   enum class Question { Dialog, ConfirmBox };
 
-  std::string (*mobile)();  // of the login state that decides who is a guest
+  std::string (*mobile)();  // the account's phone number; empty for guests
   Question exitQuestion = Question::ConfirmBox;
-  bool offersLastAccount = false;  // the login screen does, after a log-out
-  bool asksGuestsToBind = true;    // instead of logging them out
+  bool offersLastAccount = false;  // after a logout, the login screen offers the last account
+  bool asksGuestsToBind = true;    // guests who log out are asked to bind a phone number first
   bool showsAccountLine = true;
-  bool bindsOnPartnerPage = true;  // on a partner's tablet
+  bool bindsOnPartnerPage = true;  // on partner tablets, the partner's own page binds the number
   const char* binding = "Prefabs/Vip/BindngPhone";
   const char* realNameForm = "Prefabs/RealName/realNamePrefabs";
   PreferenceKey<int> realNameKey = UserDefaultKey::NeedRealNameIndex;
-  const char* privacyCentre = "Prefabs/Setting/protocolCenter";  // of the account panel
+  const char* privacyCentre = "Prefabs/Setting/protocolCenter";  // template of the dialog with the agreements
   const char* channelPrefix = "QD : ";
 };
 
 class ParentsPage : public Component {
  public:
-  virtual void InitInfo();  // loads the account; again after a binding
+  virtual void InitInfo();  // loads the account; called again after a binding
 
   void OnUserinfoBtn() { frame->Show(ParentsPanel::Account); }
   void OnLearningSettingBtn();
@@ -43,7 +43,7 @@ class ParentsPage : public Component {
 
   virtual void OnBack() = 0;
   void OnExitBtn();
-  void ExitDialogBtn(int type);  // 1 logs out
+  void ExitDialogBtn(int type);  // 1: log out; any other value: stay
   void ShowTouristChoice();
   void TouristChoiceConfirm() { ShowBindPhone(); }
   virtual void ShowBindPhone();
@@ -54,14 +54,14 @@ class ParentsPage : public Component {
  protected:
   DESCRIBED;
   explicit ParentsPage(const PageProfile& profile) : profile(profile) {}
-  virtual void Leave(Action go) { go(); }  // a page with something to save asks first
+  virtual void Leave(Action go) { go(); }  // pages with unsaved changes override this to ask first
   void StoreRealName(int real_verify);
   void ShowAccountLine();
   bool IsGuest() const;
 
   const PageProfile& profile;
   Ref<ParentsFrame> frame;
-  Ref<LearningSettingCtrl> learning;  // the app centre has none
+  Ref<LearningSettingCtrl> learning;  // null in the app centre, which has no learning settings
   Ref<Text> userId, channelId;
 
  private:

@@ -1,4 +1,5 @@
-// "ProgressScene": how many of literacy's characters the child knows, in all and on each page of the map.
+// "ProgressScene", the study report of literacy: how many characters the child knows in total and on each
+// page of the map.
 #include "accounts/Membership.h"
 #include "engine/scene/Template.h"
 #include "engine/text/Text.h"
@@ -19,7 +20,7 @@ class StudyReport : public Component {
   DESCRIBED;
   static void Show(Ref<Object> row, int known, int all);
   Ref<Text> babyNameLeft;
-  Ref<Object> total, pages;  // the first child of `pages` is the pattern of the others
+  Ref<Object> total, pages;  // the first child of `pages` is copied for every page
 };
 
 void StudyReport::Start() {
@@ -31,7 +32,7 @@ void StudyReport::Start() {
   if (const std::string name = Membership.Nickname(); !name.empty()) babyNameLeft->text = name;
   Show(total, int(levels.size()), MapPages::Count * MapPages::Shown);
   while (pages->ChildCount() < MapPages::Count) Clone(pages->Child(0), pages);
-  auto* grid = pages->Get<Grid>();  // its columns share the width of the screen
+  auto* grid = pages->Get<Grid>();  // the grid's columns share the screen's width
   const float gaps = (grid->columns - 1) * grid->spacing->x;
   grid->cell = Vec2{(pages->Size().x - gaps) / grid->columns, grid->cell->y};
   for (int page = 0; page < MapPages::Count; ++page) {

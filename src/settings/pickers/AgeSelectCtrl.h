@@ -1,13 +1,13 @@
 #pragma once
-// The dialog that asks for the child's age, on a wheel from 1 at the top to 10 at the bottom.
+// The dialog that asks for the child's age, with a wheel from 1 (top) to 10 (bottom).
 #include "engine/sound/AudioSource.h"
 #include "engine/text/Text.h"
 #include "engine/ui/PageView.h"
 
 namespace sprout {
 
-// The wheel. It snaps to an age when it is let go, and says it. Snap positions count from the bottom, labels
-// from the top.
+// The wheel of the age dialog. When released, it snaps to the nearest age and says it. Snap positions are
+// counted from the bottom, labels from the top.
 class pickView : public PageView {
  public:
   pickView();

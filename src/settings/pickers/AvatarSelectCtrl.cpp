@@ -20,7 +20,7 @@ void ShowInCell(Asset<Picture> picture, Object& cell) {
 
 }  // namespace
 
-// A cell: its first child is the picture, its second the mark of the chosen one.
+// A cell of the avatar list. Its first child is the picture, the second one marks the chosen avatar.
 struct UIImgItem : Component {
   int itemIndex = 0;
   void OnSelectBtn() { Bus::Send(CellTapped, itemIndex); }

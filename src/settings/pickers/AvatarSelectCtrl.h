@@ -1,13 +1,13 @@
 #pragma once
-// The dialog that offers avatars: those of a back end's list, literacy's two built-in ones, or a photo. It
-// tells of each choice at once and stays open.
+// The dialog for choosing an avatar: one from the back end's list, one of literacy's two built-in ones, or a
+// photo. It reports each choice at once and stays open.
 #include "accounts/AccountRecords.h"
 #include "engine/core/Bus.h"
 #include "engine/draw/Picture.h"
 
 namespace sprout {
 
-// Two rows, filled column by column.
+// Layout of the avatar list: two rows, filled column by column.
 struct AvatarGrid {
   int step;
   float upper, lower;
@@ -19,10 +19,10 @@ class AvatarSelectCtrl : public Component {
  public:
   Action OnClose, OnCustom;
   std::function<void(std::string url, Asset<Picture>)> OnSystem;
-  std::function<void(int number)> actionAvatarType;  // of a built-in one
+  std::function<void(int number)> actionAvatarType;  // called with the number of a built-in avatar
   std::vector<AvatarInfo> imgUrlList;
 
-  virtual void GetAvatarList2() {}  // literacy's opener fills the list itself, if it wants one
+  virtual void GetAvatarList2() {}  // loads the back end's list; does nothing in literacy
   void InitAvatarContent();
   void OnClickAvatarBtn(int btnIndex);
   void OnSystemAvatarBtn(int btnIndex);
@@ -40,8 +40,8 @@ class AvatarSelectCtrl : public Component {
 
  private:
   Task downTexture();
-  // The callback gets no picture for an empty address, and is not called when the download fails or the cell
-  // is gone.
+  // Downloads a picture for a cell. `callback` gets no picture if the address is empty; it is not called if
+  // the download fails or the cell no longer exists.
   using CellCallback = void (*)(Asset<Picture>, Object& cell);
   static void SetImageAvatar(std::string url, Ref<Object> goItem, CellCallback callback);
   Ref<Object> avatarContent, avatar1, avatar2, avatarSelect;

@@ -23,7 +23,7 @@ void NameSelectCtrl::Open(int gender, std::string presentName) {
   });
 }
 
-// The back end's list begins with the built-in names.
+// Adds the names from the back end. Its list begins with the built-in names, which are skipped.
 void NameSelectCtrl::initNameList(const std::vector<UserNameList>& names) {
   for (size_t i = 0; i < names.size(); ++i) {
     if (i >= DataList::boyEngName.size()) btnNameList.push_back(names[i].Name);

@@ -1,6 +1,6 @@
 #pragma once
-// The dialog that offers English first names. The built-in ones are there at once; the back end adds more,
-// and how all of them sound.
+// The dialog for choosing an English first name. It shows the built-in names at once; the back end then adds
+// more names and the recordings of all of them.
 #include "accounts/AccountRecords.h"
 #include "engine/sound/AudioSource.h"
 

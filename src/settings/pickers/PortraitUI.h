@@ -1,5 +1,6 @@
 #pragma once
-// The ten portraits of pinyin. A tap sends its number, from 1, as MsgConstSpell::SetPortrait and closes it.
+// The dialog with pinyin's ten portraits. A tap sends the portrait's number (from 1) as
+// MsgConstSpell::SetPortrait and closes the dialog.
 #include "engine/core/Object.h"
 
 namespace sprout {
@@ -7,7 +8,7 @@ namespace sprout {
 class PortraitUI : public Component {
  public:
   int AvatarIndex() const { return avatarIndex; }
-  void SetAvatarIndex(int number);  // below 1: none
+  void SetAvatarIndex(int number);  // below 1: no portrait is chosen
   void OnClickAvatar1() { Choose(1); }
   void OnClickAvatar2() { Choose(2); }
   void OnClickAvatar3() { Choose(3); }

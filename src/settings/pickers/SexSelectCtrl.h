@@ -7,14 +7,14 @@ namespace sprout {
 class SexSelectCtrl : public Component {
  public:
   Action OnClose;
-  std::function<void(std::string sex)> OnConfirm;  // not without a choice
+  std::function<void(std::string sex)> OnConfirm;  // not called if nothing was chosen
   Ref<AudioSource> audio;
-  std::string tempSex;  // "男", "女", or none yet
+  std::string tempSex;  // "男" (male), "女" (female), or empty
 
   void OnSelectBtn(std::string sex);  // "male" or "female"
   void OnConfirmBtn();
   void OnCloseBtn();
-  // As the English page calls the two.
+  // Other names for OnSelectBtn and OnConfirmBtn, which the English scene uses.
   void OnSexSelectBtn(std::string sex) { OnSelectBtn(std::move(sex)); }
   void OnBabySexConform() { OnConfirmBtn(); }
   void Start() override { ShowMarks(); }

@@ -1,5 +1,5 @@
 #pragma once
-// The pinyin back end's messages for parents.
+// Requests for the messages that pinyin's back end sends to parents.
 #include <functional>
 #include <string>
 
@@ -19,7 +19,8 @@ namespace MessageDal {
 using ListCallback = std::function<void(ApiModelListInfo<MessageInfo>)>;
 void GetMessageList(std::string_view category, ListCallback callback);
 void GetUnReadList(ListCallback callback);
-void GetMessage(int messageId, std::function<void(ApiModelInfo<MessageInfo>)> callback);  // marks it as read
+// Also marks the message as read.
+void GetMessage(int messageId, std::function<void(ApiModelInfo<MessageInfo>)> callback);
 }  // namespace MessageDal
 
 }  // namespace sprout

@@ -1,4 +1,5 @@
-// The message centre of pinyin: announcements and notices, and the text of one of them.
+// The message centre of pinyin: a list of announcements, a list of notices, and the text of the chosen
+// message.
 #include "engine/ui/PooledList.h"
 #include "pinyin/ui/GameManagerSpell.h"
 #include "settings/pinyin/MessageDal.h"
@@ -6,7 +7,7 @@
 namespace sprout {
 namespace {
 
-// Hides the loading box, and shows the message of a failure.
+// Hides the loading box and shows the error message if the request has failed.
 void EndRequest(const ApiResultInfo& reply) {
   GameManagerSpell& ui = GameManagerSpell::Provide();
   ui.HideLoading();
@@ -25,10 +26,10 @@ class MessageTableCell : public Component {
   void OnClick() { open(); }
 
   Action open;
-  std::vector<Color> dots;  // the rows take turns
+  std::vector<Color> dots;  // colours of the dots, used in turn by the rows
   Ref<Image> imgDot;
   Ref<Text> textTitle;
-  Ref<Object> goIsRead;  // the mark of one that is unread
+  Ref<Object> goIsRead;  // marks an unread message
 };
 
 class MessageListUI : public Component {
@@ -70,7 +71,7 @@ void MessageListUI::ChooseTab(int index) {
   btnAnnounce->Child("mark")->SetActive(index == 0);
   btnNotice->Child("mark")->SetActive(index == 1);
   Take({});
-  goEmpty->SetActive(false);  // until it is known
+  goEmpty->SetActive(false);  // hidden until the answer shows that the list is empty
   DataBinding();
 }
 
@@ -108,7 +109,7 @@ void MessageListUI::Fill(const std::string& title, const std::string& time, cons
 void MessageListUI::OnClickBack() {
   if (messageList.empty()) return OnClickClose();
   SetDetailOpen(false);
-  DataBinding();  // for its new read mark
+  DataBinding();  // shows that the message was read
 }
 
 void MessageListUI::SetDetailOpen(bool isOpen) {

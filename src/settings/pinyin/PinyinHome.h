@@ -1,13 +1,14 @@
 #pragma once
-// The pinyin home behind the parents' page. Where there is none, nothing happens.
+// Lets pinyin's parents' page update the pinyin home behind it. Without that home, these functions do
+// nothing.
 #include "engine/core/Object.h"
 
 namespace sprout::PinyinHome {
 
-Object* Popups();  // the layer of its dialogs; without a home, the first canvas
+Object* Popups();  // the layer for the home's dialogs; without a home, the first canvas
 void PlayMusic(bool on);
-void ShowLearner();   // portrait, login button and lesson
-void ShowProgress();  // the same, and the map
-void ShowFishTank();  // as the setting says
+void ShowLearner();   // updates portrait, login button and lesson
+void ShowProgress();  // updates the same and the map
+void ShowFishTank();  // shows or hides the fish tank according to the setting
 
 }  // namespace sprout::PinyinHome

@@ -1,4 +1,4 @@
-// The applications that pinyin recommends to parents.
+// The panel in pinyin's settings that recommends other applications to parents.
 #include "engine/ui/PooledList.h"
 #include "sharing/family/AppTableViewCell.h"
 

@@ -13,7 +13,8 @@
 namespace sprout {
 namespace {
 
-// The progress is merged, so that results which were not sent yet stay.
+// Stores the account that has the number. Its progress is merged with the device's, so that results which
+// were not uploaded yet are kept.
 void TakeOver(const UserDalSpell::Binding& binding) {
   ProgressService& progress = ProgressService::getInstance();
   if (binding.user) {

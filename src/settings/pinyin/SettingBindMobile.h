@@ -1,5 +1,6 @@
 #pragma once
-// Binds a phone number to the pinyin account alone, and takes over what its back end answers.
+// The dialog that binds a phone number to the pinyin account only, and takes over the account that the back
+// end returns.
 #include "accounts/login/PhoneForm.h"
 
 namespace sprout {
@@ -9,8 +10,8 @@ enum class BindingTypeSpell { Setting = 0, GuestLogin = 2, MainBind = 4 };
 class SettingBindMobile : public PhoneForm {
  public:
   BindingTypeSpell bindingType = BindingTypeSpell::Setting;
-  Action BindingCallback;        // once the message of a success is dismissed
-  Action CancelBindingCallback;  // whenever the dialog closes
+  Action BindingCallback;        // called after the message about a success is closed
+  Action CancelBindingCallback;  // called whenever the dialog closes, even after a success
 
   void onBindingMobile();
   void onClose();

@@ -1,4 +1,4 @@
-// The profile panel of pinyin: portrait, nickname and real name.
+// The panel in pinyin's settings for portrait, nickname and real name.
 #include "accounts/Membership.h"
 #include "accounts/UserDalSpell.h"
 #include "engine/ui/TextInput.h"
@@ -23,8 +23,8 @@ class SettingInfoUI : public Component {
   void OnClickRecommendPortrait();
   void SetRecommendPortrait(int index);
   void SetPortraitForUrl(std::string picUrl);
-  void SetPortrait(std::string fileName);  // of the data folder
-  void onClickBtnSave(Action callback);    // which runs when its message is dismissed
+  void SetPortrait(std::string fileName);  // shows a picture from the data folder
+  void onClickBtnSave(Action callback);    // `callback` runs after the message about the saving is closed
   void Save() { onClickBtnSave({}); }
   void onClickBtnVerify();
   bool CheckChange() const;
@@ -44,7 +44,8 @@ class SettingInfoUI : public Component {
   Ref<Image> imgPortrait, verified;
   bool isPad = false;
 
-  bool isRecommendPortrait = false;  // a built-in one; `portrait` is its number then, else an address
+  // true: `portrait` is the number of a built-in picture; false: an address.
+  bool isRecommendPortrait = false;
   std::string portrait;
   std::optional<UserDetailInfo> userInfo;
   Subscription picked;
@@ -80,7 +81,7 @@ void SettingInfoUI::Take(const UserDetailInfo& loaded) {
   else SetPortraitForUrl(portrait);
 }
 
-// ---- The portrait ----
+// ---- Choosing the portrait ----
 
 void SettingInfoUI::OnClickRecommendPortrait() {
   auto* picker = Create("Prefabs/Main/NewPanelPortrait", PinyinHome::Popups())->Get<PortraitUI>();
@@ -107,7 +108,7 @@ void SettingInfoUI::SetPortrait(std::string fileName) {
                                                    });
 }
 
-// ---- Saving ----
+// ---- Saving the profile ----
 
 bool SettingInfoUI::CheckChange() const {
   const std::string& nickname = inputNickName->text.get();
@@ -143,7 +144,7 @@ void SettingInfoUI::Saved(const UserDetailInfo& saved) {
   PinyinHome::ShowLearner();
 }
 
-// ---- The real name ----
+// ---- Verifying the real name ----
 
 void SettingInfoUI::ShowVerification() {
   const bool isVerified = AppConstSpell::UserDefault_RealVerify.Get() == 1;

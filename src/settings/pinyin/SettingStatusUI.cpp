@@ -1,4 +1,5 @@
-// The progress panel of pinyin: a button for each lesson, and the five parts of the chosen one.
+// The progress panel in pinyin's settings: a button for each lesson, and the results of the chosen lesson in
+// its five parts.
 #include "engine/core/World.h"
 #include "engine/ui/Progress.h"
 #include "pinyin/progress/ActivityKind.h"
@@ -19,7 +20,7 @@ constexpr Color studyLessonNumColor = Rgb(71, 75, 93), noStudyLessonNumColor = R
 constexpr Color recognizePersentColor = Rgb(198, 73, 11), writePersentColor = Rgb(51, 91, 204),
                 readPersentColor = Rgb(152, 50, 0), spellPersentColor = Rgb(25, 147, 43),
                 testPersentColor = Rgb(128, 60, 196);
-// Behind what was studied, and the rest.
+// Background colours of lessons that were studied, and of all others.
 constexpr Color Warm = Rgb(255, 240, 205), Cool = Rgb(240, 241, 248);
 
 constexpr const char* lessonContentList[ProgressService::LessonCount] = {
@@ -92,7 +93,7 @@ class SettingStatusUI : public Component {
   void SetProgress(int lesson);
   void setUserCupShow(bool hasLearn);
 
-  Ref<Object> content;  // its first child is the pattern of the lessons' buttons
+  Ref<Object> content;  // its first child is copied for each lesson's button
   Ref<Text> lessonNumText, textLessonTitle;
   Ref<Object> parts, curSelectIconObj;
   std::vector<Lesson> progressList;

@@ -22,10 +22,10 @@ using namespace AppConstSpell;
 constexpr int MinutesPerStep = 30, UsualMinutes = 60;
 
 struct Switch {
-  std::string_view name;  // of its row
+  std::string_view name;  // name of the switch's row
   PreferenceKey<int> key;
-  int inForce;                    // while the key is absent
-  std::string_view warning = {};  // before it is switched on
+  int inForce;                    // value while the preference is not set
+  std::string_view warning = {};  // question to confirm before switching on; empty: none
 
   bool IsOn() const { return key.Get(inForce) != 0; }
 };
@@ -54,7 +54,7 @@ GlobalUi& Ui() { return GameManagerSpell::Provide(); }
 void SettingSystemUI::Start() {
   resetBtn->object->Parent()->SetActive(MembershipPinYin.CurLoginUser.has_value());
   restTimeLimitSlider->SetSilently(float(UserDefaultKeySpell::TimeLimit.Get(UsualMinutes) / MinutesPerStep));
-  restTimeLimitSlider->knob.get()->SetSiblingIndex(-1);  // over the marks
+  restTimeLimitSlider->knob.get()->SetSiblingIndex(-1);  // draws the knob over the marks
   RestTimeSliderOnValueChange(false);
   ShowSwitches();
   RefreshMobile();
@@ -62,7 +62,7 @@ void SettingSystemUI::Start() {
   levelSkip->Show(LevelSkipSwitch.Get());
 }
 
-// ---- Switches ----
+// ---- Switches and the time slider ----
 
 void SettingSystemUI::RestTimeSliderOnValueChange(bool isOnChange) {
   const int position = int(restTimeLimitSlider->value.get());
@@ -118,7 +118,7 @@ void SettingSystemUI::OnLevelSkip(int state) {
   levelSkip->Show(state);
 }
 
-// ---- The phone ----
+// ---- The bound phone number ----
 
 std::string SettingSystemUI::phoneNumberSwitch(const std::string& sourceNum) {
   return ApplicationUtil::ReturnPhoneNO(sourceNum);
@@ -148,7 +148,7 @@ void SettingSystemUI::onShowMobile(Action action) {
   });
 }
 
-// ---- The reset ----
+// ---- Resetting the course ----
 
 void SettingSystemUI::CheckResetCount() { SetRestCount(MembershipPinYin.CurLoginUser->ResetCount); }
 
@@ -176,7 +176,7 @@ void SettingSystemUI::OnClickSure() {
   });
 }
 
-// ---- Other screens ----
+// ---- Opening other screens ----
 
 void SettingSystemUI::OnShowCache() { pinyin::OpenPanel("Prefabs/Main/PanelCache", PinyinHome::Popups()); }
 

@@ -1,6 +1,6 @@
 #pragma once
-// The switches of pinyin, the bound phone, the reset of the course, and the ways to storage and agreements.
-// Each switch is stored as it changes.
+// The panel with pinyin's switches, the bound phone number, the reset of the course, and buttons for storage
+// and agreements. Each change is stored at once.
 #include "engine/core/Object.h"
 
 namespace sprout {
@@ -12,19 +12,21 @@ class Text;
 
 class SettingSystemUI : public Component {
  public:
-  void RestTimeSliderOnValueChange(bool isOnChange);  // else the slider is only being shown
-  void OnSlideValueChange(std::string type);          // the switch of that name was tapped; some ask first
-  void SlideValueChange(std::string type);            // flips it
+  // isOnChange: the parent moved the slider, so the new value is stored.
+  void RestTimeSliderOnValueChange(bool isOnChange);
+  // Called when the switch with this name is tapped; some ask for confirmation.
+  void OnSlideValueChange(std::string type);
+  void SlideValueChange(std::string type);  // changes the switch without asking
   void LevelLimitValueChange(bool value);
   void Alert4GValueChange(bool value);
   void BgDownloadValueChange(bool value);
   void PlayBgAudioValueChange(bool value);
-  void OnClickSpeakMode(int speakMode);  // the letter o is read "o" (0) or "wo" (1)
-  void OnLevelSkip(int state);           // 1: lessons open in any order
+  void OnClickSpeakMode(int speakMode);  // how the letter o is read: 0 means "o", 1 means "wo"
+  void OnLevelSkip(int state);           // 1: lessons can be opened in any order
 
   void RefreshMobile();
   void ShowBindMobile() { onShowMobile({}); }
-  void onShowMobile(Action action);  // which follows a binding
+  void onShowMobile(Action action);  // opens the phone dialog; `action` runs after a number was bound
   static std::string phoneNumberSwitch(const std::string& sourceNum);
 
   void OnClickReset();
@@ -34,7 +36,7 @@ class SettingSystemUI : public Component {
   void OnShowCache();
   void OnShowProtocol();
   void OnSdkOrPersonInfo(std::string value);
-  void onRefreshMainUI();  // the fish tank on the home
+  void onRefreshMainUI();  // updates the fish tank on the home
   void Start() override;
 
  private:
@@ -44,7 +46,7 @@ class SettingSystemUI : public Component {
   void SetRestCount(int count);
 
   Ref<Slider> restTimeLimitSlider;
-  Ref<Object> image_30, image_60, image_90, image_120;  // marks on its track, as far as the knob
+  Ref<Object> image_30, image_60, image_90, image_120;  // marks on the slider's track, visible up to the knob
   Ref<SettingChoice> speakMode, levelSkip;
   Ref<Object> btnMobile, resetStudyProgress;
   Ref<Text> textMobile, resetCountText;

@@ -34,7 +34,7 @@ void SettingUI::OnEnable() {
   if (isOpen) OnClickMenu("user");
 }
 
-// On a narrow screen the page becomes smaller until its rows have room.
+// Scales the page down on narrow screens, so that its rows fit.
 void SettingUI::FitScreen() {
   const Vec2 screen = object->Parent()->Size();
   const float scale = std::min(1.f, screen.x / (isPad ? 1280 : DesignWidth));
@@ -42,7 +42,7 @@ void SettingUI::FitScreen() {
   frame->SetLocalScale(scale);
 }
 
-// For the child the cups lie over the home in a frame of their own.
+// Shows the child only the cups, in a panel over the home, and closes the parents' page.
 void SettingUI::ShowOnlyCups() {
   pinyin::OpenPanel("Prefabs/Main/PanelCup", object->Parent());
   onClickClose();

@@ -1,6 +1,6 @@
 #pragma once
-// The parents' page of pinyin: a menu, and one panel beside it. It lies over the home and has no step of
-// saving; each panel stores what is changed at once.
+// The parents' page of pinyin: a menu with one open panel beside it. It lies over the home. There is no save
+// button, because each panel stores its changes at once.
 #include "engine/core/Object.h"
 
 namespace sprout {
@@ -9,9 +9,9 @@ class Text;
 
 class SettingUI : public Component {
  public:
-  bool isShowCup = false;  // only the cups, for the child; set before the first frame
+  bool isShowCup = false;  // shows only the cups, for the child; set it before the first frame
 
-  void OnClickMenu(std::string name);  // of an entry of the menu
+  void OnClickMenu(std::string name);  // opens the panel of a menu entry
   void onClickMenuInfo() { ShowPanel(pannelInfo); }
   void onClickMenuStatus() { ShowPanel(pannelStatus); }
   void OnClickCup() { ShowPanel(pannelCup); }
@@ -26,8 +26,9 @@ class SettingUI : public Component {
   void Exit();
   void ShowBindPhone();
   void onClickClose() { Destroy(object); }
-  void CheckUserInfoChange(Action callback) { callback(); }  // nothing ever waits to be saved
-  void ShowLearner();                                        // beside the menu, and on the way out
+  // There are never unsaved changes, so it calls back at once.
+  void CheckUserInfoChange(Action callback) { callback(); }
+  void ShowLearner();  // updates the learner's data beside the menu; also called when the page closes
 
   void Start() override;
   void OnEnable() override;

@@ -1,4 +1,4 @@
-// The page of pinyin's customer service inside the application.
+// Shows the web page of pinyin's customer service inside the application.
 #include "accounts/Membership.h"
 #include "accounts/centre/CommonMergeManager.h"
 #include "settings/service/UISettingWebService.h"

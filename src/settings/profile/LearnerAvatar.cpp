@@ -11,9 +11,9 @@ void ShowAvatar(Image* image, const std::string& avatar, int builtIn) {
       builtIn == 1 ? "Sprites/Setting/avatar2" : "Sprites/Setting/avatar1");
 }
 
-// Shows it on the image of its object, for the homes.
+// Shows the learner's avatar in the image of the same object; home screens use it.
 struct LearnerAvatar : Component {
-  bool isEnglish = false;  // else literacy's, which also stands for the app centre
+  bool isEnglish = false;  // false: the avatar of literacy, which is also that of the app centre
   void Start() override {
     const LoginState& learner = isEnglish ? EnglishMembership : Membership;
     ShowAvatar(object->Get<Image>(), learner.Avatar(), isEnglish ? 0 : learner.NewAvatar());

@@ -1,10 +1,11 @@
 #pragma once
-// The picture that the parents have chosen for the child.
+// Shows the avatar that the parents have chosen for the child.
 #include "engine/ui/Image.h"
 
 namespace sprout {
 
-// The picture at the address; without one, and until it has come, the built-in one of that number.
+// Shows the picture at the address `avatar`. While it loads, or if there is no address, the image shows the
+// built-in avatar number `builtIn`.
 void ShowAvatar(Image* image, const std::string& avatar, int builtIn);
 
 }  // namespace sprout

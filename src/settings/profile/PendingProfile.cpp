@@ -36,7 +36,8 @@ void PendingProfile::Refresh(const PendingProfile& before, const PendingProfile&
 
 bool PendingProfile::DiffersFromStored(const SubApp& app) const {
   const LoginState stored(app);
-  // Literacy's photo is saved as it is uploaded; what remains to be saved is that it was given up.
+  // In literacy, an uploaded photo is saved already. A photo only has to be saved here if a built-in avatar
+  // has replaced it.
   const bool isOtherAvatar =
       app.type == AppType::Chinese
           ? stored.NewAvatar() != tempAvatarType || (IsAddress(stored.Avatar()) && !IsAddress(tempAvatar))

@@ -54,7 +54,8 @@ void ProfilePage::OnProfile(UserInfo loaded) {
   }
   info = loaded;
   Stored().SetUserInfo(loaded);
-  // The parents may have begun to edit: the answer can be late, and a binding asks again.
+  // The parents may have edited the profile already: the answer can be late, and binding a phone loads the
+  // profile again.
   const PendingProfile before = std::exchange(unedited, {});
   unedited.Take(loaded, editing.app);
   pending.Refresh(before, unedited);
@@ -100,7 +101,7 @@ void ProfilePage::CustomerAvatarCallback(std::string path) {
   editor->CustomerAvatarCallback(std::move(path));
 }
 
-// ---- Saving and leaving ----
+// ---- Saving the profile and leaving the page ----
 
 void ProfilePage::OnSaveUserInfoBtn(Action callback) {
   if (!CheckInfoChanged()) return callback();

@@ -1,6 +1,6 @@
 #pragma once
-// A parents' page on which the child's profile can be edited. It loads the profile, keeps what the editor
-// changes, and offers to save that before every way out.
+// A parents' page with an editor for the child's profile. It loads the profile, holds the unsaved changes,
+// and offers to save them before the page is left.
 #include <optional>
 
 #include "accounts/AccountClient.h"
@@ -17,10 +17,10 @@ struct EditingProfile {
   void (*openHome)();
   const char* reportScene;
   const char* reportQuestion = "进入学习报告";
-  const char* pickers;                         // the folder of their templates
-  const char* photoReceiver = "userInfoCtrl";  // the object to which the device answers
-  const char* unnamed = "小朋友";              // in the place of a name that was never given
-  bool opensLearningAtOnce = false;            // else when the profile has come
+  const char* pickers;                         // folder with the templates of the choosers
+  const char* photoReceiver = "userInfoCtrl";  // object that receives the chosen photo from the device
+  const char* unnamed = "小朋友";              // shown if the child has no name yet
+  bool opensLearningAtOnce = false;            // false: opens the learning panel once the profile is loaded
 };
 
 class ProfilePage : public ParentsPage {
@@ -31,12 +31,12 @@ class ProfilePage : public ParentsPage {
   void InitInfo() override;
   void changeLeftName(std::string name);
   void ShowPendingAvatar();
-  void TakePhoto(const std::string& address);  // which the back end has just stored
+  void TakePhoto(const std::string& address);  // shows a photo that was just uploaded to this address
   void CustomerAvatarCallback(std::string path);
 
   bool CheckInfoChanged() const { return info && pending.DiffersFromStored(editing.app); }
-  void OnSaveUserInfoBtn(Action callback);  // which does not run when saving fails
-  void TestUserInfoCallback();              // the save button
+  void OnSaveUserInfoBtn(Action callback);  // `callback` is not called if saving fails
+  void TestUserInfoCallback();              // called by the save button
   void OnBack() override { OnGotoMainScene(); }
   void OnGotoMainScene() { Leave(editing.openHome); }
   void OnGotoStudyProgressScene();
@@ -54,7 +54,7 @@ class ProfilePage : public ParentsPage {
   void ShowPending();
   LoginState Stored() const { return LoginState(editing.app); }
 
-  std::optional<UserInfo> info;  // none until the back end has answered, and then nothing can be saved
+  std::optional<UserInfo> info;  // empty until the profile is loaded; until then nothing can be saved
   PendingProfile unedited;
   Ref<UserInfoCtrl> editor;
 };

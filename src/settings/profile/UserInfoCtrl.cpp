@@ -26,7 +26,8 @@ void TakeText(TextInput& input, std::string& value) {
 
 PendingProfile& UserInfoCtrl::Pending() const { return uisettingManager->pending; }
 
-// Pickers go with the scene, like this panel, so their actions may hold `this`.
+// Opens a chooser, such as the one for the age. Its callbacks may use `this`, because both are destroyed with
+// the scene.
 template <class Picker>
 Picker* UserInfoCtrl::Open(const char* name) {
   return ParentsDialogs::Open(fmt::format("{}{}", uisettingManager->editing.pickers, name))->Get<Picker>();
@@ -41,7 +42,7 @@ void UserInfoCtrl::Show() {
   PostAddressInput->text = pending.tempPostAddress;
 }
 
-// ---- Name and address ----
+// ---- Editing name and address ----
 
 void UserInfoCtrl::ShowName(const std::string& name) {
   BabyNameInput->text = name;
@@ -65,7 +66,7 @@ void UserInfoCtrl::OnBabyName() {
   picker->Open(Pending().tempGender, Pending().tempBabyName);
 }
 
-// ---- The avatar ----
+// ---- Choosing the avatar ----
 
 void UserInfoCtrl::OnBabyAvatarBtn() {
   auto* picker = Open<AvatarSelectCtrl>("avatarSelectCtrl");
@@ -78,7 +79,8 @@ void UserInfoCtrl::OnBabyAvatarBtn() {
 
 void UserInfoCtrl::ActionAvatarType(int indes) {
   Pending().tempAvatarType = indes;
-  OnSystemAvatarBtn(IsAddress(Pending().tempAvatar) ? "1" : Pending().tempAvatar);  // in the place of a photo
+  // Replaces a photo by built-in avatar 1.
+  OnSystemAvatarBtn(IsAddress(Pending().tempAvatar) ? "1" : Pending().tempAvatar);
 }
 
 void UserInfoCtrl::OnSystemAvatarBtn(std::string avatarUrl) {
@@ -92,8 +94,8 @@ void UserInfoCtrl::OnCustomAvatarBtn() {
                           {uisettingManager->editing.photoReceiver, "CustomerAvatarCallback"});
 }
 
-// On the page, which stays active when another panel is chosen. The device gives a whole path; any other
-// could come from a script.
+// Uploads the photo that the device has chosen. The task runs on the page, because this panel may be hidden
+// meanwhile. Only absolute paths are accepted, since the device sends nothing else, but scripts could.
 void UserInfoCtrl::CustomerAvatarCallback(std::string path) {
   if (path.starts_with('/')) uisettingManager->StartTask(UploadPhoto(std::move(path)));
 }
@@ -122,7 +124,7 @@ Task UserInfoCtrl::UploadPhoto(std::string path) {
   });
 }
 
-// ---- Gender and age ----
+// ---- Choosing gender and age ----
 
 void UserInfoCtrl::OnBabySexBtn() {
   auto* picker = Open<SexSelectCtrl>("sexSelectCtrl");

@@ -1,6 +1,6 @@
 #pragma once
-// The panel on which the child's profile is edited. Every change goes into its page's pending profile; only a
-// photo is sent at once.
+// The panel for editing the child's profile. Changes go into the page's PendingProfile and are saved later;
+// only a photo is uploaded at once.
 #include "engine/sound/AudioSource.h"
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
@@ -16,27 +16,27 @@ class UserInfoCtrl : public Component {
   Ref<ProfilePage> uisettingManager;
   Ref<Image> babyavatarRight;
 
-  void Show();  // the pending profile
+  void Show();  // shows the profile with its unsaved changes
   void ShowName(const std::string& name);
 
-  // An emptied field keeps its former value.
+  // These are called when a text field was edited. Clearing a field keeps its previous value.
   void OnBabyNameEndEdit();
   void OnPostNameEndEdit();
   void OnPostAddressEndEdit();
-  void OnBabyName();  // in English the name is chosen from a list
+  void OnBabyName();  // opens the list of English names; English only
 
   void OnBabyAvatarBtn();
   void ActionAvatarType(int indes);
   void OnSystemAvatarBtn(std::string avatarUrl);
   void OnCustomAvatarBtn();
-  void CustomerAvatarCallback(std::string path);  // the device's answer
+  void CustomerAvatarCallback(std::string path);  // receives the chosen photo from the device
 
   void OnBabySexBtn();
   void OnBabySexConfirm(std::string sex);
   void OnBabySexCloseBtn(std::string picked) { tempSex = std::move(picked); }
   void OnbabyAgeBtn();
   void OnBabyAgeConform(int age);
-  void OnCancellation();  // an account is closed by the customer service
+  void OnCancellation();  // opens the customer service, which is the only way to delete an account
 
  private:
   DESCRIBED;
@@ -49,10 +49,11 @@ class UserInfoCtrl : public Component {
   Ref<TextInput> BabyNameInput, PostNameInput, PostAddressInput;
   Ref<AudioSource> audioPlayer;
   Ref<Object> avatarPicker;
-  std::string tempSex;  // chosen, but not confirmed
+  std::string tempSex;  // the gender that is selected but not confirmed yet
 };
 
-// Why the file cannot be an avatar; empty when it can. It reads the whole file: for workers.
+// Says why a file cannot be used as an avatar; empty if it can. Call it on a worker thread, because it reads
+// the whole file.
 std::string PhotoFault(const std::string& path);
 
 }  // namespace sprout

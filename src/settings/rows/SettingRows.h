@@ -1,6 +1,6 @@
 #pragma once
-// The rows of the parents' pages that show a setting (assets/Prefabs/Parents/). They store nothing: a tap
-// calls the page, and the page shows what is in force afterwards.
+// The rows that show settings on the parents' pages (assets/Prefabs/Parents/). They store nothing: a tap
+// calls the page, which changes the setting and then shows its new value in the row.
 #include <vector>
 
 #include "engine/ui/Image.h"
@@ -10,7 +10,7 @@ namespace sprout {
 class SettingSwitch : public Component {
  public:
   void Show(bool on);
-  void SetBlocked(bool isBlocked);  // greyed out, and deaf to taps
+  void SetBlocked(bool isBlocked);  // disables the switch and greys it out
 
  private:
   DESCRIBED;
@@ -20,21 +20,21 @@ class SettingSwitch : public Component {
 
 class SettingChoice : public Component {
  public:
-  void Show(int value);  // one that no option has changes nothing
+  void Show(int value);  // ignores a value that none of the options has
   void SetCaption(int value, std::string caption);
 
  private:
   DESCRIBED;
-  Ref<Object> options;  // a child for each of the values
+  Ref<Object> options;  // has one child for each value
   std::vector<int> values;
   Asset<Picture> chosenPicture, otherPicture;
   Color chosenInk{0.196f, 0.196f, 0.196f, 1}, otherInk;
   int shown = -1;
 };
 
-// The five places of the time slider.
+// Converts between minutes and the five positions of the play time slider.
 namespace PlayMinutes {
-std::optional<int> AtPosition(float position);  // none between two places
+std::optional<int> AtPosition(float position);  // empty between two positions
 std::optional<int> PositionOf(int minutes);
 }  // namespace PlayMinutes
 

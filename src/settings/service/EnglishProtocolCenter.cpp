@@ -1,4 +1,4 @@
-// The agreements of English, as its parents' page shows them.
+// The list of agreements on the parents' page of English.
 #include "accounts/consent/ProtocolCenter.h"
 
 namespace sprout {

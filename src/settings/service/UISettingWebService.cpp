@@ -30,7 +30,7 @@ void UISettingWebService::Start() {
   webView->Load(Address());
 }
 
-// A tab that is opened again keeps its page, unless that did not come.
+// Loads the page again only if it has failed before; otherwise reopening the panel keeps it.
 void UISettingWebService::OnEnable() {
   if (std::exchange(hasFailed, false)) webView->Load(Address());
 }

@@ -1,6 +1,6 @@
 #pragma once
-// The page of the customer service inside the application, for the account of the sub-app that was installed.
-// Pages can read no files of the device.
+// Shows the customer service's web page inside the application, for the account of the installed sub-app. The
+// page cannot read files of the device.
 #include "engine/core/Event.h"
 #include "engine/ui/WebPage.h"
 #include "platform/SubApp.h"
@@ -20,7 +20,7 @@ class UISettingWebService : public Component {
  protected:
   DESCRIBED;
   virtual std::string Address() const;
-  Ref<Object> body;  // of a page that fits itself to the screen
+  Ref<Object> body;  // for pages that are scaled to the screen
   bool hasFailed = false;
 };
 

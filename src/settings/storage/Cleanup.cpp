@@ -11,14 +11,15 @@ constexpr std::string_view Aside = ".deleted";
 
 struct Outcome {
   int failures = 0;
-  std::vector<std::string> untouched;  // folders that are still whole, with "/" at their end
+  // Folders that could not be deleted and are still complete; each ends with "/".
+  std::vector<std::string> untouched;
 
   bool IsUntouched(const std::string& folder) const {
     return std::ranges::any_of(untouched, [&](const std::string& kept) { return folder.starts_with(kept); });
   }
 };
 
-// False when something of it is left.
+// Deletes a file or a folder. Returns false if anything of it is left.
 bool Remove(std::string path, Outcome& outcome) {
   if (path.ends_with('/')) path.pop_back();
   if (!FolderExists(path) || path.ends_with(Aside)) return bool(Delete(path));

@@ -1,7 +1,7 @@
 #pragma once
-// One deletion of downloaded content: which files go, and which package records then read "not downloaded".
-// The files go on a worker. A folder is renamed before it is emptied, so that it is either whole or gone,
-// and a record is reset only when its folder is gone.
+// Deletes downloaded content: a list of files and folders, and the package records that then have to say "not
+// downloaded". Files are deleted on a worker thread. Each folder is renamed first, so that it is either
+// complete or gone, and its record is reset only if it is gone.
 #include <functional>
 #include <memory>
 #include <string>
@@ -12,15 +12,15 @@
 namespace sprout {
 
 struct Cleanup {
-  // A file or a folder, with its lines for the log. The path follows `failed`.
+  // A file or folder to delete, with its log messages. The path is appended to `failed`.
   struct Target {
     std::string path;
     std::string missing = "文件夹不存在", failed = "删除资源文件夹失败，Path=";
-    bool isModule = false;  // only what is in it goes, and its folder "Config" stays
+    bool isModule = false;  // deletes only the folder's content, but keeps its subfolder "Config"
   };
   static Target Module(std::string folder, std::string missing = "模块路径不存在");
 
-  // The records of one list.
+  // The records of one package list that have to be reset.
   struct Records {
     std::vector<std::shared_ptr<PackageRecord>> reset;
     std::function<std::string(const PackageRecord&)> folderOf;
@@ -32,7 +32,7 @@ struct Cleanup {
   std::string doneLog = {};
 
   void Add(Cleanup other);
-  // `then` hears how many files and folders could not be deleted.
+  // Deletes everything. `then` gets the number of files and folders that could not be deleted.
   void Run(std::function<void(int failures)> then) const;
 };
 

@@ -10,7 +10,7 @@
 namespace sprout {
 namespace {
 
-constexpr double Silence = 300;  // seconds after an answer
+constexpr double Silence = 300;  // seconds after an answer in which the question is not repeated
 
 bool isTelling = false;
 Ref<Object> page;
@@ -28,7 +28,8 @@ Task Tell() {
           OpenStorage();
         },
         [isAnswered] { *isAnswered = true; }, "以后再说");
-    co_await Until{[isAnswered] { return *isAnswered || IsScreenFree(); }};  // a box goes with its scene
+    // The box is also gone if its scene was closed.
+    co_await Until{[isAnswered] { return *isAnswered || IsScreenFree(); }};
   }
   if (*isAnswered) co_await RealSeconds{Silence};
   isTelling = false;

@@ -1,15 +1,16 @@
 #pragma once
-// What parents hear when the disk is full, and their way to the page that frees storage.
+// Tells parents that the disk is full, and opens the page on which they can free storage.
 #include "engine/core/Event.h"
 
 namespace sprout {
 
-// Asks whether parents want to free storage now. The caption is that of the other answer.
+// Asks parents whether they want to free storage now. `declineCaption` is the text of the button that
+// declines.
 void AskToFreeStorage(Action agreed, Action declined, const char* declineCaption);
-// The page with the downloads of all sub-apps, behind the parental gate. `closed` runs in any case.
+// Opens the page with the downloads of all sub-apps, after the parental gate. `closed` runs in any case.
 void OpenStorage(Action closed = {});
 
-// After files could not be written: asks in each new scene once more, until somebody has answered.
+// Call this when a file could not be written. It asks once per scene until the parents answer.
 void TellDiskIsFull();
 
 }  // namespace sprout

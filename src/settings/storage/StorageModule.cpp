@@ -19,14 +19,15 @@ std::string chineseNum(int number) {
   return units > 0 ? text + GetChineseNum(units) : text;
 }
 
-// Not the list's own GetItemPath: that of literacy leads into the built-in folder for its first levels.
+// The folder of a downloaded item. GetItemPath of the package list would be wrong here: for literacy's first
+// levels it returns the built-in folder.
 std::string ItemFolder(const std::string& module, int id) { return fmt::format("{}Item{}/", module, id); }
 
 std::shared_ptr<ModuleResInfo> FishTankPackage() {
   return SingleResService::getInstance().GetResInfo(FishModule::FishModuleId);
 }
 
-// A file or a folder of the fish tank, and what the log calls it.
+// A file or folder of the fish tank to delete; `logName` is its name in log messages.
 Cleanup::Target FishTarget(const std::string& path, std::string_view logName) {
   return {path, fmt::format("鱼缸{}不存在", logName), "删除资源文件失败，文件路径="};
 }
@@ -62,7 +63,7 @@ std::string LevelCaption(int number) {
   return fmt::format("第{}关", number <= 300 ? chineseNum(number) : std::to_string(number));
 }
 
-// ---- Package lists ----
+// ---- Modules with a package list ----
 
 std::vector<StorageRow> PackageModule::Rows() const {
   std::vector<StorageRow> rows = profile.rows ? profile.rows() : RowsOfPackages();
@@ -116,7 +117,7 @@ std::optional<Cleanup> PackageModule::DeleteAll() const {
                  isNamed ? fmt::format("所有{}资源删除成功", profile.logName) : ""};
 }
 
-// ---- The fish tank ----
+// ---- The fish tank's module ----
 
 std::vector<int> FishTankModule::Downloaded() const {
   const auto package = FishTankPackage();

@@ -1,5 +1,5 @@
 #pragma once
-// One kind of downloaded content, as a storage screen lists and deletes it.
+// `StorageModule` is one kind of downloaded content, which a storage screen lists and deletes.
 #include <optional>
 
 #include "resources/lists/ResService.h"
@@ -8,12 +8,13 @@
 namespace sprout {
 
 struct StorageRow {
-  int id = 0;      // of its level or item
-  int number = 0;  // in its caption; 0 when the name is its caption
+  int id = 0;      // id of the level or item
+  int number = 0;  // number shown in the row; 0 shows only the name
   std::string name = {};
 };
 
-// "第一百零一关". Chinese numerals end at 300; digits follow.
+// A level's caption with a Chinese numeral, such as "第一百零一关". Numbers above 300 are written with
+// digits.
 std::string LevelCaption(int number);
 
 class StorageModule {
@@ -21,25 +22,27 @@ class StorageModule {
   virtual ~StorageModule() = default;
   virtual std::string Title() const = 0;
   virtual std::vector<StorageRow> Rows() const = 0;
-  virtual std::vector<int> Downloaded() const = 0;  // the ids of which something is complete
+  virtual std::vector<int> Downloaded() const = 0;  // ids of the levels or items that are downloaded
   virtual void StopDownloads() const {}
   virtual Cleanup DeleteRow(int id) const = 0;
-  virtual std::optional<Cleanup> DeleteAll() const = 0;  // none without a list of packages
+  virtual std::optional<Cleanup> DeleteAll() const = 0;  // empty if the package list could not be loaded
 };
 using StorageModules = std::vector<std::shared_ptr<StorageModule>>;
 
-// A module with a package list and a folder for each item, which nearly all are.
+// A storage module with a package list and one folder for each item, as almost all have.
 class PackageModule : public StorageModule {
  public:
   using Packages = std::vector<std::shared_ptr<PackageRecord>>;
   struct Profile {
     std::string title;
-    // In the log: "获取英语儿歌列表失败". Levels have none, and their folder is cleared even without a list.
+    // Name in log messages, such as "获取英语儿歌列表失败". It is empty for levels, whose folder is deleted
+    // even if the list is missing.
     std::string logName = {};
     std::string folderMissing = "模块路径不存在";
-    std::function<std::vector<StorageRow>()> rows = {};  // without it, one for each level that has packages
-    std::function<std::string(int id)> nameOf = {};      // of such a row
-    int keptLevel = 0;                                   // "delete all" leaves its records alone
+    // If unset, there is one row for each level with packages.
+    std::function<std::vector<StorageRow>()> rows = {};
+    std::function<std::string(int id)> nameOf = {};  // names the rows of such levels
+    int keptLevel = 0;                               // "delete all" does not reset the records of this level
     Action stopDownloads = {};
   };
 
@@ -66,7 +69,7 @@ class PackageModule : public StorageModule {
   Profile profile;
 };
 
-// The fish tank with its saved state. It has no rows, and always lies in literacy's folders.
+// The fish tank with its saved state. It shows no rows, and its files are always in literacy's folders.
 class FishTankModule : public StorageModule {
  public:
   std::string Title() const override { return "鱼缸"; }
@@ -76,10 +79,10 @@ class FishTankModule : public StorageModule {
   std::optional<Cleanup> DeleteAll() const override;
 };
 
-// The tabs of each sub-app, in their order.
+// The tabs of each sub-app's storage screen, in order.
 namespace StorageProfiles {
 StorageModules Literacy(), Pinyin(), English(), Math();
-StorageModules Everything();  // a tab for each sub-app
+StorageModules Everything();  // has one tab for each sub-app
 }  // namespace StorageProfiles
 
 }  // namespace sprout

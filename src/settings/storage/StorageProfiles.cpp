@@ -1,4 +1,4 @@
-// The packages of each sub-app on the device.
+// Defines which downloaded content the storage screen of each sub-app lists.
 #include "english/books/BookLists.h"
 #include "english/home/EnglishLessonItemView.h"
 #include "english/songs/SongLists.h"
@@ -38,9 +38,9 @@ std::string NameIn(int id) {
   return item ? item->*name : "";
 }
 
-// ---- Literacy ----
+// ---- Modules of literacy ----
 
-// "Delete all" takes the packages that the levels share with them.
+// Literacy's levels. "Delete all" also deletes the packages that several levels share.
 class LiteracyLevelModule : public PackageModule {
  public:
   LiteracyLevelModule()
@@ -63,7 +63,7 @@ class LiteracyLevelModule : public PackageModule {
   }
 };
 
-// ---- English ----
+// ---- Modules of English ----
 
 template <class Service, auto name>
 std::vector<StorageRow> InListOrder() {
@@ -86,9 +86,9 @@ PackageModule::Profile EnglishItems(const std::string& title,
   return {title, title, title + "模块路径不存在", std::move(rows)};
 }
 
-// ---- Pinyin ----
+// ---- Modules of pinyin ----
 
-// Pinyin has a folder for each kind of package, with the lessons in it.
+// Pinyin's lessons. Pinyin has one folder for each kind of package, and in it a folder for each lesson.
 class PinyinLessonModule : public StorageModule {
  public:
   std::string Title() const override { return "关卡"; }
@@ -152,9 +152,10 @@ class PinyinLessonModule : public StorageModule {
   }
 };
 
-// ---- All sub-apps ----
+// ---- Modules that cover all sub-apps ----
 
-// The modules of a sub-app, each as one row. The fish tank is left out, since its fish would go, too.
+// One sub-app as a tab, with a row for each of its modules. It leaves out the fish tank, because deleting
+// that would also delete the child's fish.
 class SubAppModule : public StorageModule {
  public:
   SubAppModule(std::string title, StorageModules all) : title(std::move(title)), modules(std::move(all)) {

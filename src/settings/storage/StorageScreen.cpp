@@ -8,7 +8,7 @@
 
 namespace sprout {
 
-// ---- Asking and deleting ----
+// ---- The dialog that asks and deletes ----
 
 GlobalUi& StorageDialog::Ui() const { return GameManager::Instance(); }
 
@@ -35,7 +35,7 @@ void StorageDialog::Run(const Cleanup& cleanup, Action then) {
   });
 }
 
-// ---- The list ----
+// ---- The list of downloads ----
 
 class StorageRowView : public Component {
  public:
@@ -52,7 +52,7 @@ class StorageRowView : public Component {
   Action deletes;
   Ref<Text> levelIndex, levelName, statusText;
   Ref<Button> delBtn;
-  Ref<Object> lajitong, xiazaijiantou;  // a bin and an arrow
+  Ref<Object> lajitong, xiazaijiantou;  // pictures of a bin and of a download arrow
 };
 
 void StorageScreen::Start() {
@@ -121,7 +121,7 @@ void StorageScreen::DelRes(const Cleanup& cleanup) {
   });
 }
 
-// ---- The sub-apps ----
+// ---- The storage screens of the sub-apps ----
 
 class EnglishUICacheManager : public StorageScreen {
   StorageModules Modules() const override { return StorageProfiles::English(); }
@@ -148,7 +148,8 @@ class FullDiskScreen : public StorageScreen {
   StorageModules Modules() const override { return StorageProfiles::Everything(); }
 };
 
-// Literacy has too many levels to choose from: one button deletes them all, and the fish tank.
+// Literacy's storage dialog. It has too many levels for a list, so one button deletes all of them, and the
+// fish tank.
 class CacheCleanDialog : public StorageDialog {
  public:
   void OnEnable() override { CacheTimeService::getInstance().RequestCacheTime(); }

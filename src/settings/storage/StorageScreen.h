@@ -1,6 +1,6 @@
 #pragma once
-// Where parents free storage: a tab for each module of a sub-app, a row for each level, and a button that
-// deletes a whole module. See "Prefabs/Storage/Screen".
+// The screen on which parents free storage. It has a tab for each module of a sub-app, a row for each level,
+// and a button that deletes a whole module. See "Prefabs/Storage/Screen".
 #include <set>
 
 #include "engine/ui/PooledList.h"
@@ -12,7 +12,7 @@ class Button;
 class GlobalUi;
 class Text;
 
-// Asks and deletes; all storage screens do that alike.
+// The base of all storage screens: asks for confirmation and deletes.
 class StorageDialog : public Component {
  public:
   Action OnClose;
@@ -22,7 +22,8 @@ class StorageDialog : public Component {
   DESCRIBED;
   virtual GlobalUi& Ui() const;
   void Ask(bool isAll, Action confirmed);
-  // Behind the loading box, then tells the outcome. `then` runs even if the screen has gone meanwhile.
+  // Deletes while a loading box is shown, then reports the result. `then` runs even if the screen was closed
+  // meanwhile.
   void Run(const Cleanup& cleanup, Action then);
 };
 
@@ -45,7 +46,7 @@ class StorageScreen : public StorageDialog {
   void DelLevel(int id) { DelRes(shown->DeleteRow(id)); }
   void DelRes(const Cleanup& cleanup);
 
-  Ref<Object> tabs, tipsText, fishTank;  // the first child of `tabs` is the pattern of the others
+  Ref<Object> tabs, tipsText, fishTank;  // the first child of `tabs` is copied for each tab
   Ref<PooledList> list;
   Ref<Button> btnClearAll;
   Ref<Text> summary;

@@ -1,4 +1,4 @@
-// "FreeClassScene", over a home: the five sub-apps to choose from.
+// "FreeClassScene", which opens over a home screen and lets the child choose one of the five sub-apps.
 #include "accounts/Membership.h"
 #include "accounts/centre/CommonAssistDal.h"
 #include "engine/device/HostDevice.h"
@@ -47,7 +47,8 @@ class FreeClassCtl : public Component {
 
   void Close() const {
     StopEntering();
-    if (LevelSceneHelper::appType != former) SwitchTo(former);  // after a login that has failed
+    // Back to the previous sub-app if a login has failed.
+    if (LevelSceneHelper::appType != former) SwitchTo(former);
     PackageSceneHelper::OnBackScene("FreeClassScene");
   }
 

@@ -1,4 +1,4 @@
-// The dialogs of the home screens.
+// The dialogs that open over the home screens.
 #include "accounts/Membership.h"
 #include "engine/core/World.h"
 #include "engine/device/HostDevice.h"
@@ -17,7 +17,7 @@ namespace sprout {
 Object* HomeScreen::CreateDialog(std::string_view path, float padScale) {
   Object* dialog = sprout::Create(path, FindObject("CanvasUser"));
   if (!dialog || !ApplicationUtil::IsDeviceForPad()) return dialog;
-  Object* box = dialog->Child("body");  // what covers the home stays as large as it is
+  Object* box = dialog->Child("body");  // only the box is scaled, so that the mask still covers the home
   (box ? box : dialog)->SetLocalScale(padScale);
   return dialog;
 }
@@ -40,7 +40,8 @@ void HomeScreen::ClickBinding() {
   });
 }
 
-// A store that takes each application for itself wants the others to be opened from the literacy one.
+// One store publishes each sub-app separately; there, other sub-apps open from the literacy application. This
+// offers to bind a phone number first, then opens literacy's page in the store.
 void HomeScreen::SpellGoOtherApp() {
   AudioHelper::PlayAudio(audioDubZef, "Common/unlock");
   if (!CommonMembership::Mobile().empty()) {
@@ -71,7 +72,8 @@ bool HomeScreen::LeadsElsewhere(AppType app) const {
 void HomeScreen::Enter(AppType app) {
   if (LeadsElsewhere(app)) return SpellGoOtherApp();
   EnterSubApp(app);
-  isClick = LoadingCtrl::IsLeaving();  // else another island can be chosen until the server has answered
+  // False lets the child choose another island while the login is still running.
+  isClick = LoadingCtrl::IsLeaving();
 }
 
 }  // namespace sprout

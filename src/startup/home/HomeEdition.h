@@ -1,5 +1,5 @@
 #pragma once
-// By what the home screens of the editions differ.
+// `HomeEdition` holds the differences between the home screens of the editions.
 #include <array>
 #include <span>
 #include <string_view>
@@ -12,28 +12,30 @@ enum class HomeKind { Literacy, Knowledge, Partner, Pinyin };
 
 struct HomeEdition {
   HomeKind kind;
-  int pages;                                 // in its scene
-  bool hasAll;                               // also the islands that sub-apps bring along
-  std::span<const std::string_view> voices;  // the mascot names each page
+  int pages;                                 // number of pages in the scene
+  bool hasAll;                               // adds the islands that sub-apps define themselves
+  std::span<const std::string_view> voices;  // the mascot's voices, one for each page's name
 
-  // Names of the pages below the islands: their sizes, and the colour of those that are not the present one.
+  // The page names below the islands: font size of the current page's name and of the others, and the colour
+  // of the others.
   float nameSize, otherSize;
   std::optional<Color> otherColor;
 
-  // The mascot's ways, in the world.
-  float leaves;  // seconds
+  // The mascot's movements, in world coordinates.
+  float leaves;  // seconds for walking out of the screen
   Vec2 standsAt;
   float comes, comesFirst;
-  bool turns;  // comes with a turn of its own
+  bool turns;  // plays a turning animation when it arrives
 
-  float lock;        // seconds until the next press counts
-  bool opensAtPage;  // without gliding there
-  bool greetsOnce;   // later hints are silent
-  float hint;        // seconds that the finger stays; 0: as long as it points three times
-  bool limitsPlay;   // to half an hour, unless the parents have chosen
+  float lock;        // seconds until another press is accepted
+  bool opensAtPage;  // shows the last page at once instead of scrolling to it
+  bool greetsOnce;   // only the first hint has a voice
+  float hint;        // seconds that the pointing finger stays; with 0 it points three times
+  bool limitsPlay;   // limits play to 30 minutes until the parents choose a limit
   bool keepsScreenAwake;
-  bool leadsPartnersToBinding;  // a tap on the learner's picture opens the partner's own page
-  bool tellsStorePage;          // where the literacy application can be fetched
+  // On partner tablets, a tap on the learner's picture opens the partner's page for binding an account.
+  bool leadsPartnersToBinding;
+  bool tellsStorePage;  // passes the download address of the literacy application to the store
 };
 
 extern const HomeEdition LiteracyHome, KnowledgeHome, PartnerHome, PinyinHome;

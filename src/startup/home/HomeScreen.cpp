@@ -29,15 +29,15 @@ namespace sprout {
 
 namespace {
 
-// The places of the mark below the names of four pages.
+// Positions of the marker below the page names, for homes with four pages.
 constexpr Vec3 pointV3s[] = {{-175, 0, 0}, {-55, 0, 0}, {55, 0, 0}, {175, 0, 0}};
 
-// The animations of the mascot, of the islands and of the finger.
+// Names of the animations: first those of the mascot, then of the islands, then of the pointing finger.
 constexpr const char *Walk = "1", *Stop = "2", *Welcome = "3", *Jump = "4";
 constexpr const char *Rock = "1", *Greet = "2", *Stir = "3";
 constexpr const char *Come = "1", *Tap = "2";
 
-constexpr float Outside = 10;  // of the screen, on either side of its middle
+constexpr float Outside = 10;  // distance from the screen's middle at which the mascot is out of sight
 
 float Play(Armature& figure, const char* animation, int times = -1) {
   return figure.Play(animation, times).duration;
@@ -56,7 +56,7 @@ void HomeScreen::Awake() {
   GameManager::Instance().Init();
   InitUserInfo();
   if (edition.kind != HomeKind::Partner)
-    GoKdvRefresh();  // there it asks first whether the account still holds
+    GoKdvRefresh();  // the partner's home first asks whether its account is still valid
   HostDevice& device = HostDevice::Get();
   if (device.IsAndroid()) {
     if (CommonMergeManager::IsPopularize()) device.Call("SplashAgreement");
@@ -68,7 +68,7 @@ void HomeScreen::Awake() {
 }
 
 void HomeScreen::ReportStart() {
-  // New learners of promoted channels are counted during their first week.
+  // On channels that advertise, new learners are counted during their first week.
   if (edition.kind != HomeKind::Literacy && !ApplicationUtil::isUserStartupPopularize &&
       !CommonMergeManager::RegisterSevenDay() && CommonMergeManager::IsPopularize() &&
       fromApp == ApplicationUtil::AppChinese) {
@@ -79,7 +79,8 @@ void HomeScreen::ReportStart() {
   BmobLoggerManager::Instance().SupplementReportAsync();
 }
 
-// Somebody counts as logged in with a phone number, or with the account of a partner's tablet.
+// Shows the learner's name, or that nobody is logged in. Guests count as not logged in; accounts with a phone
+// number or of a partner tablet count as logged in.
 void HomeScreen::InitUserInfo() {
   const bool isKnown = PhoneBinding::IsBound(CommonMembership::Mobile());
   if (textLoginStatus) textLoginStatus->SetActive(!isKnown);
@@ -94,20 +95,20 @@ void HomeScreen::OnEnable() { ShowActivityButton(btnActivity, btnActivityAnim); 
 
 void HomeScreen::Start() { onStart(); }
 
-// One of each for every page.
+// Collects the island, the name and the voice of every page.
 void HomeScreen::FindPages() {
-  constexpr float Distance = 560;  // the neighbours can be seen
+  constexpr float Distance = 560;  // units between two islands, so that the neighbours stay visible
   Object* content = FindObject("Content");
   pages = edition.pages;
   voices.assign(edition.voices.begin(), edition.voices.begin() + pages);
-  for (Object* row : {content, &*names})  // an edition may have fewer than the shared template
+  for (Object* row : {content, &*names})  // removes the shared template's pages that this edition lacks
     while (Object* spare = row->Child(pages)) Destroy(spare);
   if (edition.hasAll)
     for (const SubApp* app : SubApps::All())
       if (!app->island.caption.empty()) AddIsland(*app);
   float last = static_cast<float>(content->ChildCount() - 1);
   RectPlace place = content->GetRect();
-  place.size.x = last * Distance;  // more than the window
+  place.size.x = last * Distance;  // wider than the window, so that it scrolls
   content->SetRect(place);
   for (Object* page : content->Children()) {
     page->SetAnchoredPosition({(static_cast<float>(page->SiblingIndex()) - last / 2) * Distance, 0});
@@ -176,7 +177,7 @@ void HomeScreen::ShowArrows() {
   toRight->SetActive(pageIndex < pages - 1);
 }
 
-// The nearer to the middle, the larger.
+// Scales the islands: the nearer to the middle of the screen, the larger.
 void HomeScreen::PlaceIslands() {
   for (auto& island : isLandAnims) {
     Object* page = island->object->Parent();
@@ -193,7 +194,7 @@ Task HomeScreen::Settle() {
 
 Task HomeScreen::ComeIn(float from, float seconds, int stops) {
   zefAnim->object->SetPosition({from, edition.standsAt.y, 0});
-  // Between two islands, which are closer together on pads.
+  // The mascot stops between two islands, which are closer together on pads.
   float closer = object->ToWorld({100, 0}).x - object->ToWorld({}).x;
   Vec2 place{edition.standsAt.x * closer, edition.standsAt.y};
   MoveTo(zefAnim->object, place, {.time = seconds, .ease = Ease::Linear});
@@ -219,7 +220,7 @@ Task HomeScreen::StartMove() {
 Task HomeScreen::PlayZef(int page) {
   const float ahead = page < pageIndex ? -Outside : Outside;
   pageIndex = page;
-  StopEntering();  // the child wants another island
+  StopEntering();  // cancels opening the previous island's sub-app
   SetProgress();
   MoveTo(zefAnim->object, Vec2{ahead, edition.standsAt.y}, {.time = edition.leaves, .ease = Ease::Linear});
   if (pageIndex < static_cast<int>(isLandAnims.size())) Play(*isLandAnims[pageIndex], Rock, 0);
@@ -274,7 +275,7 @@ void HomeScreen::Update() {
   if (isClick && timer > edition.lock) isClick = false;
 }
 
-// The guide of the first visit goes with the first press, even with that of a name.
+// Ends the guide of the first visit; any press does so, even one on a page's name.
 void HomeScreen::EndGuide() {
   if (mask) mask->SetActive(false);
   scrollView->SetDragging(true);

@@ -1,7 +1,7 @@
 #pragma once
-// The app centre's home: a row of islands, one for each application. The mascot walks to the present page and
-// names it; every button calls OnClickBtn with its tag. Each edition of the scene carries a component of its
-// own, which differs by its HomeEdition and in few steps.
+// The app centre's home: a row of islands, one for each sub-app. The mascot walks to the current page and
+// says its name. Every button calls OnClickBtn with its tag. Each edition has its own subclass; most
+// differences are in its HomeEdition.
 #include "engine/core/Task.h"
 #include "engine/skeleton/Armature.h"
 #include "engine/sound/AudioSource.h"
@@ -15,9 +15,9 @@ namespace sprout {
 class HomeScreen : public Component {
  public:
   void OnClickBtn(std::string tag);
-  void OnClickBottonBtn(int page);  // a name below the islands
+  void OnClickBottonBtn(int page);  // a tap on a page's name below the islands
   const HomeEdition& Edition() const { return edition; }
-  void ClickBinding();  // the learner's picture
+  void ClickBinding();  // a tap on the learner's picture
   void Enter(AppType app);
   virtual void GoKdvRefresh();
   virtual void GoKdvSpecial();
@@ -29,23 +29,23 @@ class HomeScreen : public Component {
 
  protected:
   explicit HomeScreen(const HomeEdition& edition) : edition(edition) {}
-  virtual void OnClick(const std::string& tag);  // once the click was heard
+  virtual void OnClick(const std::string& tag);  // runs a button's action after its click sound
   virtual void ReportStart();
-  // On one channel the applications of other stores are opened there, not here.
+  // True if this sub-app has to be opened from another application, as one channel's store demands.
   bool LeadsElsewhere(AppType app) const;
   void SpellGoOtherApp();
-  void GoChineseApp() const;  // its page in the store
-  virtual void onStart();     // the first walk, the greeting and the guide
+  void GoChineseApp() const;  // opens the literacy application's page in the store
+  virtual void onStart();     // plays the mascot's first walk, the greeting and the guide
   void InitUserInfo();
-  // Over the home, smaller on pads; none when there is no such template.
+  // Creates a dialog over the home, scaled by `padScale` on pads. Null if the template is missing.
   Object* CreateDialog(std::string_view path, float padScale);
-  // Offers to put a phone number in the place of the guest.
+  // Opens a dialog that binds a phone number to the guest's account.
   void OpenBinding(std::string_view path, Action bindingSuccess, Action actionBack = {});
 
   const HomeEdition& edition;
   std::string fromApp, UmConfigTag;
   int pageIndex = 0, pages = 0;
-  bool isShowFinger = false;  // the first steps have run
+  bool isShowFinger = false;  // set once the home has opened; until then no hint is shown
 
   Ref<Object> textLoginStatus, headBottom, imgHeadCrown;
   Ref<Object> mask;
@@ -56,7 +56,7 @@ class HomeScreen : public Component {
   Ref<Object> names;
   std::vector<Ref<Text>> texts;
   std::vector<Ref<Object>> bottomBtns;
-  std::vector<std::string> voices;  // of the pages
+  std::vector<std::string> voices;  // voices that name the pages
   Ref<AudioSource> audioDub, audioDubZef;
   Ref<Object> btnActivity, btnActivityAnim;
 
@@ -69,21 +69,22 @@ class HomeScreen : public Component {
   void SetProgress();
   void ShowArrows();
   void PlaceIslands();
-  Task ComeIn(float from, float seconds, int stops);  // the mascot, and how often it plays its stop
+  // The mascot walks in; `stops` is how often its stop animation plays.
+  Task ComeIn(float from, float seconds, int stops);
   Task StartMove();
-  Task PlayZef(int page);    // it walks there: out at one side, in at the other
-  Task Settle();             // the island greets
-  void Invite(float waits);  // the finger and a greeting
+  Task PlayZef(int page);    // the mascot walks out on one side and in on the other, to another page
+  Task Settle();             // plays the greeting of the current island
+  void Invite(float waits);  // shows the pointing finger and plays a greeting after `waits` seconds
   void EndInvitation();
   void EndGuide();
   Task PlayFingerAndAudio(float waits);
 
   bool isClick = false, isScrolling = false;
-  float timer = 0;  // since somebody has done anything
+  float timer = 0;  // seconds since the last action
   TaskHandle invitation;
 };
 
-// Literacy alone, with four pages.
+// The home of the edition with literacy's four pages.
 struct MainNewSceneController : HomeScreen {
   MainNewSceneController() : HomeScreen(LiteracyHome) {}
 };

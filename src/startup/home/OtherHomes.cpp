@@ -44,8 +44,8 @@ bool MainNewSceneControllerKVC::IsVideoDue() const {
          UserDefaultKey::OpenAppNum.Get() == UserDefaultKey::NeedShowVideoOpenAppNum.Get();
 }
 
-// A family's first start has enough that is new; the film comes with the next one. A start that did not get
-// to the film, or not to its end, passes it on.
+// The introductory film plays at the second start, because the first one has enough new things. If that start
+// does not reach the end of the film, it is moved to the next start.
 void MainNewSceneControllerKVC::ScheduleVideo() {
   if (UserDefaultKey::IsShowMainVideo.Get() != 0) return;
   UserDefaultKey::NeedShowVideoClass.Set(1);

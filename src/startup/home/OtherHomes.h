@@ -1,10 +1,10 @@
 #pragma once
-// The homes of the editions beside the usual one.
+// The home screens of the other editions; HomeScreen.h has the usual one.
 #include "startup/home/HomeScreen.h"
 
 namespace sprout {
 
-// With the knowledge courses. A film may come before everything else.
+// The home of the edition with the knowledge courses. An introductory film may play first.
 class MainNewSceneControllerKVC : public HomeScreen {
  public:
   MainNewSceneControllerKVC() : HomeScreen(KnowledgeHome) {}
@@ -22,8 +22,8 @@ class MainNewSceneControllerKVC : public HomeScreen {
   Ref<Object> CanvasViedo, CanvasObj;
 };
 
-// On a partner's tablet, which has an account of its own. As long as that account is used on too many
-// devices, most doors only say so.
+// The home on a partner tablet, which has its own account. While too many devices use that account, most
+// islands only show a message about it.
 class MainNewSceneControllerKDV : public HomeScreen {
  public:
   MainNewSceneControllerKDV() : HomeScreen(PartnerHome) {}
@@ -45,7 +45,7 @@ class MainNewSceneControllerKDV : public HomeScreen {
   bool isTooMany = false;
 };
 
-// The home of the editions with a single application, which still lead to the others.
+// The home of editions built around a single sub-app, which still offer the others.
 class PYMainNewSceneController : public HomeScreen {
  public:
   PYMainNewSceneController() : HomeScreen(PinyinHome) {}
@@ -57,7 +57,7 @@ class PYMainNewSceneController : public HomeScreen {
  private:
   DESCRIBED;
   void SetDownloadBtn();
-  Ref<Object> btnAbc, btnSpell, btnChinese, btnMath, btnKnow;  // fetch an application of its own
+  Ref<Object> btnAbc, btnSpell, btnChinese, btnMath, btnKnow;  // buttons that download a separate application
 };
 
 }  // namespace sprout

@@ -1,12 +1,13 @@
 #pragma once
-// Channels that advertise hear when a new learner has registered and when the child has played for a while.
+// Reports to channels that advertise the application when a new learner has registered and when the child has
+// played for a while.
 #include <string_view>
 
 #include "startup/home/HomeEdition.h"
 
 namespace sprout {
 
-// Starts the timers that the edition has, for the channel by which it was published.
+// Starts the timers for these reports, if the edition has any for this channel.
 void BeginPromotionClocks(HomeKind home, std::string_view channel);
 
 }  // namespace sprout

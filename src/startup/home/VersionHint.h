@@ -1,5 +1,5 @@
 #pragma once
-// Tells that there is a newer version; when it is needed, the dialog has no way past it.
+// The dialog that announces a newer version. If the update is required, it cannot be closed.
 #include "engine/core/Object.h"
 #include "engine/text/Text.h"
 #include "platform/PreferenceKeys.h"
@@ -13,7 +13,7 @@ class VersionHint : public Component {
   void OnClickClose();
   void Awake() override;
 
-  // Whether the application is older than the number that the server has told.
+  // Whether the application's version is older than `newest`, which comes from the server.
   static bool IsOld(int newest);
 
  protected:
@@ -25,7 +25,7 @@ class VersionHint : public Component {
   const PreferenceKey<int> status;
   const PreferenceKey<std::string> message;
   Ref<Text> textTitle;
-  Ref<Object> btn1, Btn2;  // the buttons when one may wait, and when not
+  Ref<Object> btn1, Btn2;  // buttons for an optional update, and for a required one
 };
 
 struct VersionHintChinese : VersionHint {

@@ -26,10 +26,11 @@ namespace {
 
 void ShowMessage(const std::string& message) {
   HideLoading();
-  ShowMsg(message);  // an empty one shows nothing
+  ShowMsg(message);  // an empty message shows nothing
 }
 
-// The learner has changed under the page from which somebody has logged in.
+// Called when a login was refused: opens the login scene, because the page that started the login belongs to
+// the previous learner.
 void StayOutside(const std::string& message) {
   if (!Scenes::ActiveName().starts_with("LoginScene")) {
     LoginFlow::Get().MakeWay();
@@ -38,7 +39,8 @@ void StayOutside(const std::string& message) {
   ShowMessage(message);
 }
 
-// Only a refusal keeps the child outside: the counters that this reply brings can wait.
+// Opens the home after a login. `counters` is the reply with the numbers of learned characters; only a
+// refusal in it stops the login, a missing reply does not.
 void OpenHome(const ApiResultInfo& counters) {
   if (counters.IsRefused()) {
     StayOutside(counters.ErrMsg);
@@ -59,7 +61,7 @@ void GoOn() {
 
 }  // namespace
 
-// The login scene waits for the child, whatever becomes of these steps.
+// Runs the steps of the login scene. The scene doesn't wait for them, and a failed step changes nothing.
 void CentreLoginFlow::GetReady() {
   ApplicationUtil::IsInCheckLoginStatus = false;
   auto queue = std::make_shared<ReadyLoginQueue>();
@@ -72,7 +74,8 @@ void CentreLoginFlow::GetReady() {
   queue->Start();
 }
 
-// A lesson's bar outlives its scene, a load may still be on its way, and time may stand still.
+// Clears the way for the login scene: stops loading, closes what a lesson leaves open, and resets the time
+// scale, which a paused lesson sets to 0.
 void CentreLoginFlow::MakeWay() {
   LoadingCtrl::getInstance().GiveUp();
   BehaviourOf(LevelSceneHelper::appType).LeaveLesson();
@@ -83,7 +86,7 @@ void CentreLoginFlow::MakeWay() {
 
 void CentreLoginFlow::Succeed() {
   LoginRun::AskForPushToken();
-  ShowLoading("正在加载...");  // until the home opens or a message is shown
+  ShowLoading("正在加载...");  // visible until the home opens or a message appears
   LoginRun::Refresh({.complete = GoOn, .quit = StayOutside});
   UserDefaultKey::MainNewScenePageIndex.Set(0);
   ChineseSkipService::getInstance().GetSkipWordList();
@@ -91,7 +94,7 @@ void CentreLoginFlow::Succeed() {
   CommonAssistDal::GetSetting();
 }
 
-// A server that sleeps would keep each request of a refresh waiting.
+// Skips all requests, because each of them would wait for a server that does not answer.
 void CentreLoginFlow::SucceedAlone() {
   HostDevice::TellAndroid("StopLoginBgm");
   UserDefaultKey::MainNewScenePageIndex.Set(0);

@@ -1,5 +1,5 @@
 #pragma once
-// Runs the queues around a login for the screen that starts them.
+// Implements LoginFlow, which runs the queues of steps around a login for any screen.
 #include "accounts/LoginQueues.h"
 
 namespace sprout {

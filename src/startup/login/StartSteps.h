@@ -1,23 +1,25 @@
 #pragma once
-// The steps of the login scene's start. ChannelStep and GetSettingStep stand with the accounts.
+// The steps that run when the login scene opens. ChannelStep and GetSettingStep are in
+// accounts/login/LoginSteps.h.
 #include "platform/StepQueue.h"
 
 namespace sprout {
 
-// Waits until the agreement is accepted. A dialog that is shown meanwhile calls one of the two.
+// Waits until the agreement is accepted. The consent dialog calls one of the two functions.
 struct PrivacyStep : ILoginStep {
   void Begin() override;
   void ProtocolConfirm() { Complete(); }
   void ProtocolClose() { Fail({}); }
 };
 
-// Reports the start of a known learner and has the device ask for its permissions.
+// Reports the start of the application if the learner is known, and lets the device ask for its permissions.
 struct PermissionStep : ILoginStep {
   PermissionStep() : ILoginStep(true) {}
   void Begin() override;
 };
 
-// The push token is asked for after the login, and the carrier's login by its own button.
+// These two steps do nothing: the push token is requested after the login, and the carrier's login has its
+// own button.
 struct PushTokenStep : ILoginStep {
   PushTokenStep() : ILoginStep(true) {}
   void Begin() override { Complete(); }

@@ -1,6 +1,6 @@
 #pragma once
-// Learning tablets may ask at the start for one sub-app in the place of the app centre. Each of these logs
-// the app centre's learner in there and opens its home; a failed login leads to the login scene.
+// Some learning tablets open a sub-app directly instead of the app centre. Each of these functions logs the
+// app centre's learner in to one sub-app and opens its home; if the login fails, the login scene opens.
 #include "platform/SubApp.h"
 
 namespace sprout {

@@ -69,7 +69,7 @@ constexpr Page Pages[] = {
     {"spell_dictionary", "DictionaryScene", OfPinyin},
 };
 
-// The page's own screen has more to do with these.
+// Actions that are also passed on to the page that opens, because it has to choose a lesson or a tab.
 constexpr std::string_view HandedOn[] = {"classify",    "lesson1",    "math_exam",
                                          "spell_write", "spell_read", "spell_exam"};
 

@@ -1,6 +1,6 @@
 #pragma once
-// Opens the page that the launcher of the partner's tablet asks for, such as "math_classify2": logs the
-// learner in at the app centre and at the page's sub-app first. What it does not know leads to the home.
+// Opens the page that a partner tablet's launcher asks for, such as "math_classify2". It first logs the
+// learner in to the app centre and to the page's sub-app. Unknown pages open the home.
 #include <string>
 
 #include "platform/SubApp.h"
@@ -9,11 +9,12 @@ namespace sprout {
 
 class JumpPageManager {
  public:
-  static JumpPageManager& getInstance();  // on that tablet it asks for the action anew
+  // On a partner tablet, each call asks the launcher for its action again.
+  static JumpPageManager& getInstance();
   static inline std::string KdvPageAction;
 
   void OnKdvJumpPage(const std::string& action);
-  void KdvLoginJump();  // the app centre is logged in
+  void KdvLoginJump();  // opens the page, once the app centre is logged in
 
   void OnChineseLoginOpen();
   void OnMathLoginOpen() { Open(AppType::Math); }
@@ -23,7 +24,7 @@ class JumpPageManager {
 
   static void LoadPageScene();
   static void LoadLoginScene();
-  static void KdvLoginOut();  // of all back ends; the login scene opens
+  static void KdvLoginOut();  // logs out of all back ends and opens the login scene
 
  private:
   static void Open(AppType app);

@@ -1,5 +1,5 @@
-// "KdvBindScene", on the partner's tablet: binds a phone number, or logs in with the tablet's own account.
-// The bound account then serves all sub-apps, and the place from which the parents came is entered anew.
+// "KdvBindScene" on a partner tablet: binds a phone number, or logs in with the tablet's own account. All
+// sub-apps then use the bound account, and the screen from which the parents came is opened again.
 #include "accounts/Membership.h"
 #include "accounts/binding/AlreadyBoundDialog.h"
 #include "accounts/binding/BindingDal.h"
@@ -24,16 +24,17 @@ constexpr const char* SceneName = "KdvBindScene";
 
 void OpenHome() { Scenes::Load(ApplicationUtil::GetMainSceneName()); }
 
-// `isKdv`: it is the tablet's account.
+// `isKdv` is true for the tablet's own account, false for a phone number.
 void KdvSuccess(const UserInfo& userInfo, bool isKdv) {
   const bool cameFromHome = Scenes::IsLoaded("MainNewSceneKDV");
-  const std::string partnerData = UserDefaultKey::KdvLoginData.Get();  // the log-out clears it
+  // Kept here, because the logout clears it.
+  const std::string partnerData = UserDefaultKey::KdvLoginData.Get();
   ApplicationUtil::LoginOutMember();
   PackageSceneHelper::KdvBindBackScene(true, SceneName);
   Membership.SetUserInfo(userInfo);
   if (isKdv) {
     UserDefaultKey::IsKdvLogin.Set(1);
-    UserDefaultKey::KdvLoginData.Set(partnerData);  // the sub-app logs in with it at once
+    UserDefaultKey::KdvLoginData.Set(partnerData);  // the sub-app needs it for its own login
   }
   if (cameFromHome) return OpenHome();
   const AppType app = LevelSceneHelper::appType;

@@ -1,6 +1,6 @@
 #pragma once
-// The advertisement that learners may see when the application starts. Its pictures, the button's place and
-// the link come from the app centre's settings.
+// An advertisement that may be shown when the application starts. Its pictures, its link and the position of
+// its button come from the app centre's settings.
 #include <functional>
 #include <string_view>
 
@@ -11,8 +11,8 @@ namespace sprout {
 
 class SplashAdvert : public Component {
  public:
-  static bool IsWanted();  // there is one, and the learner has not sent it away
-  // Tells whether its picture has come; settings that cannot be read count as no advertisement.
+  static bool IsWanted();  // true if there is an advertisement that the user has not turned off
+  // Downloads the pictures. `ready` gets false if there is no picture or if the settings are invalid.
   void Prepare(std::function<void(bool)> ready);
   void Show();
 
@@ -23,7 +23,7 @@ class SplashAdvert : public Component {
   Ref<Object> btnBenotin, btnSkip;
 };
 
-// Anchors by the names in the settings, as [lower left, upper right]; the middle for an unknown one.
+// The anchors for a name used in the settings, as [lower left, upper right]. Unknown names give the middle.
 std::pair<Vec2, Vec2> ReturnAnchorPresets(std::string_view name);
 
 }  // namespace sprout

@@ -29,7 +29,7 @@
 namespace sprout {
 namespace {
 
-constexpr double LongestWait = 5;  // for the pictures of the advertisement
+constexpr double LongestWait = 5;  // seconds to wait for the advertisement's pictures
 
 void OfferGuideFilmsAgain() {
   for (auto key :
@@ -37,13 +37,13 @@ void OfferGuideFilmsAgain() {
         UserDefaultKey::IsShowBootstrapVideoAgainZozid, UserDefaultKey::IsShowBootstrapVideoAgainAbc,
         UserDefaultKey::IsShowBootstrapVideoAgainZhishi})
     key.Set(0);
-  ApplicationUtil::GetUmConfigTagStr();  // on one channel this sets the flags again
+  ApplicationUtil::GetUmConfigTagStr();  // also sets these flags again on one channel
 }
 
 void KdvLoginOut() { ApplicationUtil::LoginOutMember(); }
 
-// The pinyin edition's opening film leads on to the login. An advert that comes now is shown at the next
-// start.
+// Shows the pinyin edition's advertisement scene, which then opens the login. It shows what the last start
+// has downloaded; the current advertisement is fetched for the next start.
 bool BeginWithPinyinAdvert() {
   const bool hasAdvert = AdService::HasSplashAd();
   AdService::getInstance().GetSplashAd();
@@ -69,13 +69,13 @@ void SplashScene::Awake() {
   UserDefaultKey::OpenAppNum.Set(UserDefaultKey::OpenAppNum.Get() + 1);
 }
 
-// The first picture is seen before anything else happens.
+// Waits one frame, so that the first picture is visible before the work begins.
 void SplashScene::Start() {
   NextFrameDo([this] { Go(); }, this);
 }
 
 void SplashScene::Go() {
-  if (fromApp == ApplicationUtil::AppEnglish) {  // it asks for consent itself
+  if (fromApp == ApplicationUtil::AppEnglish) {  // the English edition asks for consent in its own scene
     OfferGuideFilmsAgain();
     if (ApplicationUtil::IsAgreementAccepted()) GetetAliyunApiJson();
     return (void)Scenes::Load("EnglishSplashScene");
@@ -140,7 +140,7 @@ void SplashScene::ClickBenotin() {
 void SplashScene::BtnGoWeb() {
   std::string link = UserDefaultKey::v3AdLink.Get();
   if (link.empty()) return ProtocolConfirm();
-  countdown.Cancel();  // as long as the question is up
+  countdown.Cancel();  // the countdown pauses while the parental gate is open
   gateClosed = Bus::Listen(MsgConst::CloseParentalgateUI, [this] { CloseParentalgateUI(); });
   GameManager::Instance().ShowParentalgate([link, self = Ref(this)] {
     CommonMergeManager::ShowWebExtension(link);
@@ -204,7 +204,7 @@ void SplashScene::GoByPartnersAccount() {
   bool isPartners = UserDefaultKey::IsKdvLogin.Get() == 1;
   if (isPartners && !account.IsNone() &&
       GetUnionId(current) != GetUnionId(UserDefaultKey::KdvLoginData.Get())) {
-    KdvLoginOut();  // another child has the tablet now
+    KdvLoginOut();  // the tablet now belongs to another child
     UserDefaultKey::IsKdvLogin.Set(1);
     UserDefaultKey::KdvLoginData.Set(current);
     return login();

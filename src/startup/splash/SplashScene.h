@@ -1,7 +1,7 @@
 #pragma once
-// The first scene. It asks for the parents' consent until it was given once, may show an advertisement to a
-// learner who is logged in, and then goes on to the login scene. Tablets of partners and some pad editions
-// lead from here straight into an application.
+// The first scene of the application. It asks for the parents' consent until it is given, may show an
+// advertisement to a learner who is logged in, and then opens the login scene. On partner tablets and in some
+// pad editions it opens a sub-app directly.
 #include <string>
 
 #include "engine/core/Bus.h"
@@ -16,24 +16,24 @@ class SplashScene : public Component {
   void Awake() override;
   void Start() override;
 
-  void ProtocolConfirm();  // the real start
+  void ProtocolConfirm();  // continues the start after the consent and the advertisement
 
-  // Skips the advertisement.
+  // The buttons of the advertisement.
   void ClickSkip() { ProtocolConfirm(); }
-  void ClickBenotin();  // never again
-  void BtnGoWeb();      // after the parents' question
-  void ClickOpenURL();  // in the system's browser
+  void ClickBenotin();  // never shows the advertisement again
+  void BtnGoWeb();      // opens the advertisement's page, after the parental gate
+  void ClickOpenURL();  // opens the advertisement's page in the system's browser
 
  private:
   DESCRIBED;
   void ShowCanvasPrivacy();
-  void ProtocolClose();  // asks once more
+  void ProtocolClose();  // consent refused: asks a second time
   void ProtocolCloseAgain();
   void ShowConsent(std::string_view ending, Action cancel);
   Task LoadAd();
   void GetetAliyunApiJson();
   void Go();
-  void GoByPartnersAccount();  // the tablet knows a learner of its own
+  void GoByPartnersAccount();  // logs in with the partner tablet's own account
   void GoByPadAction();
   void LoginByPartner(bool isLoggedIn);
   void BeginCountdown();
@@ -48,7 +48,7 @@ class SplashScene : public Component {
   Timer longestWait;
 };
 
-// The account within what a partner's tablet tells; none when there is no such thing.
+// The account id in the login data of a partner tablet; empty if there is none.
 std::optional<std::string> GetUnionId(std::string_view partnerData);
 
 }  // namespace sprout
