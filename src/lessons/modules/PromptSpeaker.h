@@ -34,7 +34,7 @@ class PromptSpeaker : public Component {
   Ref<AudioSource> audioSource;
   std::string audioPath;
   Asset<Clip> audioClip;
-  Action actionPlayEnd;  // runs after the present prompt only
+  Action actionPlayEnd;  // runs after the current prompt only
 
  private:
   void InvokeMethod1();  // called every second

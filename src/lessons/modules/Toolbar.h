@@ -47,14 +47,14 @@ class Toolbar : public Component {
   void GoBack();
 
   Ref<Object> statusLesson;  // the strip of modules; its children mark the position of each
-  Ref<Object> current;       // marks the present module on the strip
+  Ref<Object> current;       // marks the current module on the strip
   Ref<Object> controls;      // buttons for pause, previous and next module; hidden while a reward is shown
   Ref<Object> paused;        // darkens the paused lesson and offers to continue
   Ref<Object> btnPause, btnPre, btnNext, toolBarSpeaker, PanelConfirm;
   Asset<Picture> spritePlay, spritePause;
   Ref<AudioSource> audioDub;
 
-  bool mayHaveNext = false;  // the present module can have a "next" button
+  bool mayHaveNext = false;  // the current module can have a "next" button
   bool hasControls = true;
   bool isPause = false, isFirstStudy = false;
   int passTeaching = 0;

@@ -60,7 +60,7 @@ void FreeLevelResources(Action then, std::string step = "RemoveResources");
 // Releases skeletons and glyphs that sub-apps have left in memory. Called by the app centre. What is visible
 // stays.
 void FreeSubAppMemory();
-// Replaces the present scene. `then` runs when the new one is ready, but not if it can't be loaded.
+// Replaces the current scene. `then` runs when the new one is ready, but not if it can't be loaded.
 void LoadSceneThen(std::string sceneName, Action then);
 
 }  // namespace sprout

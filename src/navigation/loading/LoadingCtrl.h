@@ -47,18 +47,18 @@ class LoadingCtrl : public Entity {
   bool HaveScene() const { return !sceneQueue.empty(); }
   void AddScene(std::shared_ptr<BaseLoadCtrl> scene) { sceneQueue.push_back(std::move(scene)); }
   void RemoveScene() { sceneQueue.clear(); }
-  void GiveUp();  // cancels all waiting loads and the present one
-  // Starts the next load in the queue, or the present one again if the queue is empty.
+  void GiveUp();  // cancels all waiting loads and the current one
+  // Starts the next load in the queue, or the current one again if the queue is empty.
   void GoLoading();
-  // Leaves the present scene with this load. Anything that the old scene still wants to load, such as its
+  // Leaves the current scene with this load. Anything that the old scene still wants to load, such as its
   // next part, is ignored.
   void TurnBack(std::shared_ptr<BaseLoadCtrl> load);
   void LoadScene();  // called when the covering screen is ready
-  // Cancels the present load and goes back, with its ActionBack if it has one, otherwise to the literacy map.
+  // Cancels the current load and goes back, with its ActionBack if it has one, otherwise to the literacy map.
   void GoBack();
   std::shared_ptr<BaseLoadCtrl> GetCurrent() const { return currentItem; }
 
-  bool IsLoading = false;   // true until the scene of the present load is ready
+  bool IsLoading = false;   // true until the scene of the current load is ready
   static bool IsLeaving();  // another scene is being opened, with or without LoadingCtrl
 
  private:

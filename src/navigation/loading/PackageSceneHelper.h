@@ -1,6 +1,6 @@
 #pragma once
 // Switches between the application's main screens: with the loading screen, directly, or by opening a scene
-// over the present one.
+// over the current one.
 #include <string>
 
 #include "engine/core/Event.h"
@@ -16,7 +16,7 @@ void LoadChineseSkipScene();
 void LoadExamGameScene();
 void LoadSettingScene();  // opens the settings of the current sub-app
 
-// Opens a scene over the present one, whose objects are hidden until OnBackScene.
+// Opens a scene over the current one, whose objects are hidden until OnBackScene.
 void LoadSceneNew(std::string sceneName);
 void OnBackScene(std::string sceneName);
 void AskParents(Action passed);              // shows the parental gate of the current sub-app

@@ -15,7 +15,7 @@ namespace sprout {
 
 class TransitionBehaviour : public TransitionScreen {
  public:
-  void FinishShowTransition() override;  // starts the present load
+  void FinishShowTransition() override;  // starts the current load
   void HideTransition() override;
   void Awake() override;
   void Start() override;

@@ -1,5 +1,5 @@
 #pragma once
-// The animated finger that demonstrates the present stroke again and again until the child starts writing.
+// The animated finger that demonstrates the current stroke again and again until the child starts writing.
 #include <string>
 #include <vector>
 
@@ -22,12 +22,12 @@ class FingerGesture : public Component {
   Ref<Object> finger;            // moves along the path; its child "guide" is the figure of the hand
   std::vector<ParamArgs> paths;  // the path of each stroke
   bool playOnStart = true;
-  int step = 0;  // the present stroke's index in `paths`
+  int step = 0;  // the current stroke's index in `paths`
   // markers of a stroke's start and end; by default the objects named "touch_start" and "touch_end"
   Ref<Object> touch_start, touch_end;
   Ref<Object> touch_temp;  // an additional start marker; hidden until a scene shows it
 
-  void InitPathMove(int id = 0);  // demonstrates the present path from its beginning
+  void InitPathMove(int id = 0);  // demonstrates the current path from its beginning
   void Drawing();                 // hides the finger while the child writes
   void NextPath();                // moves on to the next path, if there is one
   void ResetStep();
@@ -42,7 +42,7 @@ class FingerGesture : public Component {
   const ParamArgs& Item(int index) const { return GetPathData(index); }
   const std::string& GetPathNames(int index) const { return GetPathData(index).name; }
   float GetPathSpeed(int index) const { return GetPathData(index).speed; }
-  // Runs along the present path once, very fast, while `bakingMaterial` inks the canvas behind it.
+  // Runs along the current path once, very fast, while `bakingMaterial` inks the canvas behind it.
   void SetBaking(BakingMaterial* bakingMaterial, Action callBack);
   // Loads the figure from the files "skeleton" and "texture" in the folder `path`.
   void LoadDragonBones(const std::string& path, Armature* anim, const std::string& skeleton,

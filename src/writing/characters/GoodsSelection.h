@@ -7,7 +7,7 @@ namespace sprout {
 
 class GoodsSelection : public Component {
  public:
-  bool threeTimes = false;  // tells the reward the present round instead of the step
+  bool threeTimes = false;  // tells the reward the current round instead of the step
   bool LaunchItem = false;  // a full slot flies off
   // the slots; the object that flies off is two levels above a slot's picture
   std::vector<Ref<Object>> objects;

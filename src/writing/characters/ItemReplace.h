@@ -93,7 +93,7 @@ class ItemReplaceManager : public Component {
   ItemReplace* GetItemReplace(int index) const { return itemReplaces.at(size_t(index)); }
   ItemReplace* Item(int index) const { return GetItemReplace(index); }
   ItemReplace* Current() const { return GetItemReplace(CurrentIndex); }
-  int GetCurrentMaxCount() const;  // number of pieces in all steps of the present ItemReplace
+  int GetCurrentMaxCount() const;  // number of pieces in all steps of the current ItemReplace
   void Next();
   void Start() override { node = Object::Create("Node"); }
 };

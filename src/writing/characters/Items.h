@@ -30,7 +30,7 @@ struct ItemData {
 class ItemManager : public Component {
  public:
   std::vector<ItemData> items;
-  int Count = 0;  // items collected on the present area
+  int Count = 0;  // items collected on the current area
 
   const ItemData& Current() const { return items.at(size_t(index)); }
   bool isNext() const { return Count == m_MaxCount; }

@@ -14,7 +14,7 @@ class Movement : public PathGame {
   int m_totalPath = 2;
   float reach = 0.2f;  // how close the finger must come to a node of the path
 
-  int Step() const { return follower.Passed(); }  // number of nodes that were passed on the present path
+  int Step() const { return follower.Passed(); }  // number of nodes that were passed on the current path
   int Strokes() const override { return m_totalPath; }
   int CurrentStroke() const override { return follower.IsAtEnd() ? 0 : m_currentPath; }
   void ResetGame();

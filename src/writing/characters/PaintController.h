@@ -47,10 +47,10 @@ class PaintController : public StrokeGame {
   void SetMarker(bool catches, float size) const;
 
   Ref<ItemManager> items;
-  // the canvas before the present area was coloured; restored to undo a stroke
+  // the canvas before the current area was coloured; restored to undo a stroke
   InkSurface::Snapshot original_texture;
   InkSurface::Snapshot temp_texture;  // the canvas when the stroke reached the end marker
-  int step = 0;                       // index of the present area in its stage
+  int step = 0;                       // index of the current area in its stage
   Vec2 end_pos, fingerAt;
   float timer = 0;
   bool _isMouseDown = false;

@@ -94,7 +94,7 @@ class BoardSwitch;
 // check data.
 class DBAccess : public Component {
  public:
-  int step = 0;  // index of the present stage
+  int step = 0;  // index of the current stage
   Ref<Object> currentDB;
   Ref<BoardSwitch> board;  // the component that shows the stages' pictures
 

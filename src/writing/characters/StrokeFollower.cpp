@@ -77,7 +77,7 @@ void StrokeFollower::CutOffTweenNode() {
   if (passed + 2 < nodes.size()) nodes[passed] = tip;
 }
 
-// Projects the finger onto the present section. Sections that run to the right use the finger's x, others its
+// Projects the finger onto the current section. Sections that run to the right use the finger's x, others its
 // y.
 Vec2 StrokeFollower::Place(Vec2 finger) const {
   Vec2 from = nodes[passed], to = nodes[passed + 1], last = nodes.back();

@@ -29,7 +29,7 @@ class StrokeFollower {
   bool IsAtEnd() const { return passed + 1 >= nodes.size(); }
   int Passed() const { return int(passed); }
   std::vector<Vec2> Rest() const { return {nodes.begin() + std::ptrdiff_t(passed), nodes.end()}; }
-  // shortens the present section so that it begins at the pen, except for the last section
+  // shortens the current section so that it begins at the pen, except for the last section
   void CutOffTweenNode();
   Vec2 Tip() const { return tip; }
   const std::vector<Vec2>& Nodes() const { return nodes; }

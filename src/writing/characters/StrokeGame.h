@@ -1,6 +1,6 @@
 #pragma once
 // The base of the games in which a child writes, colours or drags along a character. It finds the parts of
-// the scene and knows the present stroke.
+// the scene and knows the current stroke.
 #include <string>
 #include <vector>
 
@@ -63,7 +63,7 @@ class PathGame : public StrokeGame {
   Ref<Object> finger;  // the finger that demonstrates the path
   Ref<TweenPath> tweenPath;
 
-  // Demonstrates the present path with `finger` again and again.
+  // Demonstrates the current path with `finger` again and again.
   void LaunchTween();
   void StopTween();
 

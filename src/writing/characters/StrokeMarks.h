@@ -1,12 +1,12 @@
 #pragma once
-// Marks that guide the child: where the present stroke goes, and how many strokes are done.
+// Marks that guide the child: where the current stroke goes, and how many strokes are done.
 #include "engine/draw/Visual.h"
 
 namespace sprout {
 
 class StrokeGame;
 
-// Shows the present stroke in a pale colour with dots along it. The component belongs on the object that
+// Shows the current stroke in a pale colour with dots along it. The component belongs on the object that
 // shows the paper.
 class StrokeHint : public Visual {
  public:

@@ -20,15 +20,15 @@ class WriteController : public PathGame {
  public:
   std::vector<EnumStepType> stepTypes;  // for each stroke, whether it is horizontal
 
-  bool isFinish = false;    // the present stroke is complete
-  int threeTimesCount = 1;  // the present round, from 1; in each round the character is written once
+  bool isFinish = false;    // the current stroke is complete
+  int threeTimesCount = 1;  // the current round, from 1; in each round the character is written once
   // called with true when the child begins to write, with false when it stops
   std::function<void(bool)> writeEvent;
   // Writes the rest of a stroke if more than 40 % of it are covered; otherwise runs `call`.
   std::function<void(Action call)> autoFindEvent;
 
   bool IsTouched() const { return stroke == Stroke::IsWritten || stroke == Stroke::WritesItself; }
-  int Step() const { return follower.Passed(); }  // number of nodes that were passed on the present stroke
+  int Step() const { return follower.Passed(); }  // number of nodes that were passed on the current stroke
   int Strokes() const override { return m_totalPath; }
   int CurrentStroke() const override { return isFinish ? 0 : m_currentPath; }
   void ResetGame();  // starts the character again
@@ -56,7 +56,7 @@ class WriteController : public PathGame {
   void AutoFindingEvent();
   void AutoFinding();
   Task WriteRest(std::vector<Vec2> way, float seconds);
-  void NextPath();  // ends the present stroke; the next one begins when the finger is lifted
+  void NextPath();  // ends the current stroke; the next one begins when the finger is lifted
   void UpdateStatus();
   void FixedShader();
   void NextTexture();
@@ -67,7 +67,7 @@ class WriteController : public PathGame {
   Stroke stroke = Stroke::Waits;
   StrokeFollower follower;
   std::vector<Vec2> finger;           // the finger's positions since the pen last moved
-  Vec2 began;                         // where the finger came down for the present stroke
+  Vec2 began;                         // where the finger came down for the current stroke
   InkSurface::Snapshot temp_texture;  // the canvas with all finished strokes
   Ref<Object> m_traceObj;             // follows the pen's tip and triggers the pieces that lie on the stroke
   Subscription levelOver;

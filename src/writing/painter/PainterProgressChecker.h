@@ -35,7 +35,7 @@ class PainterProgressChecker : public Component {
   // false: covered points are removed from the check data for good, so Reset can't bring them back
   bool canResetData = true;
 
-  void Reset();  // starts again with all points uncovered, and takes over the painter's present pen size
+  void Reset();  // starts again with all points uncovered, and takes over the painter's current pen size
   void Drawing(Vec2 screenPos, const Camera* camera = nullptr);
   // Covers the points on the way to `screenPos`. `inside` becomes true if it has covered any and some are
   // left.
@@ -52,7 +52,7 @@ class PainterProgressChecker : public Component {
   void Start() override;
 
  private:
-  Vec2 MoveTo(Vec2 local);  // sets the present point and returns the one before
+  Vec2 MoveTo(Vec2 local);  // sets the current point and returns the one before
 
   // the points that are not covered yet
   std::shared_ptr<PainterCheckData> open = std::make_shared<PainterCheckData>();

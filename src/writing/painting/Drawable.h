@@ -34,7 +34,7 @@ class Drawable : public Component {
   Action NextStep;  // called each time a check finds the area done
   Brush_Function current_brush;
 
-  void PenBrush(Vec2 world_point);  // continues the present stroke, or begins one
+  void PenBrush(Vec2 world_point);  // continues the current stroke, or begins one
   void BrushTemplate(Vec2 world_position) { PenBrush(world_position); }
   void SetPenBrush();
   Vec2 WorldToPixelCoordinates(Vec2 world_position) const;

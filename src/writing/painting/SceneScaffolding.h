@@ -75,7 +75,7 @@ class JsonMono : public ScenePart<JsonMono> {
     std::vector<IModelDataSet1> state;
   };
   std::string jsondata = R"({"access_code" : "0","state":[{"n":"0"}]})";
-  int index = 0;  // index of the present animation
+  int index = 0;  // index of the current animation
 
   // the animations' names; a single empty name if the list isn't used
   std::vector<std::string> GetState() const;

@@ -27,7 +27,7 @@ class DrawWord : public Component {
   void ResetDrawWord();
   void StartDraw();                    // starts with the first stroke; does nothing while it is drawing
   void InitTweenPath(float scaleNum);  // places the strokes' paths and scales them by `scaleNum`
-  void EndDrawStrokesLine();           // ends the present stroke, even if it is incomplete
+  void EndDrawStrokesLine();           // ends the current stroke, even if it is incomplete
   static float GetScaleNum(const std::string& word);
   DrawState State() const { return m_DrawState; }
 

@@ -42,7 +42,7 @@ class GameController : public ScenePart<GameController> {
   int CurrentStroke() const { return m_CurrentWriteTimes; }
   DrawTouchLine* GetCurTouchLine() const;
 
-  // If `isStart`, begins the present stroke after its hint; otherwise finishes it.
+  // If `isStart`, begins the current stroke after its hint; otherwise finishes it.
   void DrawReadyLine(bool isStart, Vec3 playerStartPos);
   void PickupThingsShowOverEvent();
   void PickupThingsShowOverEventNew();

@@ -59,7 +59,7 @@ class PickupThingsController : public Component {
   void Hide();
   void ShowPlayAgain();
   void Meet(const DeepBox& marker);
-  int Count() const;  // number of pickups on the present stroke
+  int Count() const;  // number of pickups on the current stroke
   void Awake() override;
 
  private:
