@@ -12,14 +12,14 @@ namespace {
 // Whole screens are excluded, since they need objects of their own scenes and do things that scripts must not
 // do.
 constexpr std::string_view Components[] = {
-    // engine
+    // Components of the engine.
     "Animator", "Armature", "ArmatureSlot", "AudioSource", "Button", "Camera", "Canvas", "CanvasGroup",
     "CirclePicture", "Column", "DeepBox", "Grid", "HitBox", "HitCircle", "HitPolygon", "Image", "Line",
     "Mask", "MeshView", "OutsideLayout", "Particles", "ProgressBar", "ProgressRing", "Row", "ScrollView",
     "Slider", "Spotlight", "SpriteView", "Text", "TextInput", "Toggle", "ToggleGroup", "TouchArea", "Trail",
     "Video",
 
-    // lessons of all sub-apps
+    // Components for the lessons of all sub-apps.
     "AnimatorLite", "AnimatorLiteEvent", "AnimatorLiteEventHandle", "AnimatorMini", "ButtonClickHandler",
     "ButtonCore", "ClipEvent", "ComponentShake", "ConditionLabel", "DbAutoPlay", "DbAutoPlayMove",
     "DragonBonesEvent", "EnterClipManager", "FadeEvent", "FontReplace", "GuideMaskClick",
@@ -28,14 +28,14 @@ constexpr std::string_view Components[] = {
     "SpriteEventListener", "StateLabel", "TriggerButtonComponent", "TweenPath", "UniversalCollisionListener",
     "UniversalTriggerListener", "ZefScriptBehaviour",
 
-    // mathematics tests
+    // Components for mathematics tests.
     "DragListener", "LinePools", "MathGameManager", "MultiSelect", "TextureManager", "_2or3setPicture",
     "_3squareContentSerialized", "_dragContentSerialized", "_lineContentSerialized", "_multiselectSerialized",
 
-    // colouring games
+    // Components for colouring games.
     "Drawable", "MainActivity",
 
-    // scripts only
+    // Components that only scripts add.
     "GameCard", "LessonWord", "LevelSpell", "PhysicsMove"};
 
 // Folders and files of built-in templates that lessons can use.
@@ -64,20 +64,20 @@ constexpr std::string_view Templates[] = {"EnglishPrefabs/EnglishBook/",
 // Functions, constants and classes that scripts can use by name, besides components. None of them can log in
 // or out, reveal access data of an account, or connect to other hosts.
 constexpr std::string_view Names[] = {
-    // engine
+    // Names from the engine.
     "Bus", "Chance", "Clock", "Pointer", "Preferences", "Scenes", "Shapes", "Time",
 
-    // constants
+    // Names of constants.
     "AppConst", "AppConstSpell", "ChannelFields", "EnglishAppConst", "EnglishUserDefaultKey",
     "KnowledgeAppConst", "KnowledgeUserDefaultKey", "MathAppConst", "MathUserDefaultKey", "MsgConst",
     "MsgConstSpell", "UserDefaultKey", "UserDefaultKeySpell",
 
-    // application
+    // Services of the application.
     "ApplicationUtil", "AsyncImageBehaviour", "DownlaodFile", "GameManager", "GoldCollectAnimation",
     "GoldDal", "HapManage", "LevelGoldService", "LevelManager", "LevelSceneHelper", "Membership",
     "NetworkService", "RadicalListSet", "RadicalSceneHelper", "TrainLevelManager", "_DownloadHandler",
 
-    // tools
+    // Tools for animations, sounds, files and the like.
     "ActionEvent", "AnimatorLitePluginUtil", "AsyncEvent", "AudioHelper", "AudioManager",
     "CollisionEventSystem", "CorotinueEvent", "DataConverter", "DragonBonesEventManager", "EnterClipManager",
     "FadeEventManager", "FileUtil", "GameCard", "JsonDataConverter", "MathTool", "MusicManager", "MyLayout",

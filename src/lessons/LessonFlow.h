@@ -25,7 +25,7 @@ class LessonFlow {
   virtual void LoadScene(std::string) {}
   virtual void LoadScene(std::string, LoadingType) {}
   virtual std::string VideoPath(const std::string& name) const { return name; }
-  virtual void VideoDamaged() {}  // a film of this level was missing or failed
+  virtual void VideoDamaged() {}  // called if a film of this level is missing or can't be played
   virtual bool MayQueueVideo() const { return true; }
   // Whether the level was completed before. In English, its films can then be skipped.
   virtual bool HasCompleted(int /*levelId*/) const { return false; }

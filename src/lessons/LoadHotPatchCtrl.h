@@ -13,7 +13,7 @@ namespace sprout {
 
 class LoadHotPatchCtrl : public BaseLoadCtrl {
  public:
-  bool clearMainResources = false;  // release the skeletons of the last scene first
+  bool clearMainResources = false;  // releases the skeletons of the last scene first
   std::string ModuleName;
   int LevelId = 0;
   std::string AssemblyPath;  // path of the script; each of the paths can be empty
@@ -48,7 +48,7 @@ class LoadQueue : public StepQueue {
 // The error messages for bundles that can't be loaded.
 struct LoadTexts {
   const char *resources, *scene;
-  // download the current literacy level again after an error
+  // Downloads the current literacy level again after an error.
   bool fetchesAgain = false;
 };
 inline constexpr LoadTexts ChineseLoad{"网络加载出现异常，请返回重试", "场景加载不成功，请返回重试", true},

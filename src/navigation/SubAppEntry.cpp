@@ -54,13 +54,16 @@ SubAppEntry::~SubAppEntry() { Undo(); }
 
 bool SubAppEntry::IsRunning() const { return !hasEnded && LevelSceneHelper::appType == app.type; }
 
-// The first entry into a sub-app sets its limit of play time, so that key tells.
+// Whether the child has entered this sub-app before. The first entry stores a play time limit, so its
+// preference key tells.
 bool SubAppEntry::WasEnteredBefore() const {
   return Preferences::Has(app.Key(UserDefaultKey::TimeLimit).name);
 }
 
 void SubAppEntry::Succeed() {
-  if (!Undo()) return;  // must run first: while this sub-app is in use, the former play clock is stopped
+  // Must come first: it switches back to the former sub-app, whose play clock is still running and has to be
+  // stopped.
+  if (!Undo()) return;
   UserDefaultKey::MainNewScenePageIndex.Set(app.homePage);
   SwitchTo(app.type, UiChange::Always);
   if (target.openPage) target.openPage();
@@ -77,7 +80,7 @@ void SubAppEntry::Fail(std::string message) {
 void SubAppEntry::Refuse(std::string message) {
   if (!Undo()) return;
   if (target.failed) return target.failed(message);
-  OpenMobileLogin();  // must run first, since it changes the look of message boxes
+  OpenMobileLogin();  // must come first, because it changes the look of the message box below
   ShowMsg(std::move(message), {}, TextAnchor::MiddleLeft);
 }
 

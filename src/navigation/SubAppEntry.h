@@ -32,8 +32,8 @@ struct EntryTarget {
 // Starts entering a sub-app and returns immediately. A loading panel is shown, but the child can still touch
 // other things. A later call for another sub-app replaces this one.
 void EnterSubApp(AppType app, EntryTarget target = {});
-void StopEntering();               // called when the child opens anything else meanwhile
-void OpenHomeOf(AppType app);      // for the sub-app that is already in use; doesn't log in
+void StopEntering();               // cancels a running entry, because the child has opened something else
+void OpenHomeOf(AppType app);      // opens the home of the sub-app that is already in use; doesn't log in
 void LeaveForCentre(AppType app);  // goes from a sub-app's home to the app centre and stops the play clock
 
 class SubAppEntry : public std::enable_shared_from_this<SubAppEntry> {
@@ -43,7 +43,7 @@ class SubAppEntry : public std::enable_shared_from_this<SubAppEntry> {
 
   const SubApp& app;
   const std::string mobile;  // phone number of the app centre's account; empty for a guest
-  bool isAlone = false;      // the server can't be reached, so only stored data is available
+  bool isAlone = false;      // true if the server can't be reached; then only stored data is available
 
   // Logs in with LoginAsKnown, stores the account in `membership` and runs `then`. If the server can't be
   // reached, continues with the stored account and sets isAlone.
@@ -80,7 +80,7 @@ class SubAppEntry : public std::enable_shared_from_this<SubAppEntry> {
   bool IsRunning() const;
 
  private:
-  bool WasEnteredBefore() const;  // if so, the sub-app's lists are stored on this device
+  bool WasEnteredBefore() const;  // if true, the sub-app's lists are already stored on this device
   bool Undo();
   const AppType former;
   const EntryTarget target;

@@ -42,11 +42,11 @@ Result<void> UnpackFiles(const std::string& file, const std::string& dir);
 Result<void> UnZip2(const std::string& zipFilePath, const std::string& unZipDir);
 bool SaveZip(const std::string& ZipID, const std::string& path);
 
-// In lower-case hexadecimal; empty if the file can't be read.
+// The MD5 hash of a file in lower-case hexadecimal; empty if the file can't be read.
 std::string GetMD5Hash(const std::string& fileName);
 // True if the contents of a package match its name, which is a hash (see QETag). Reads the whole file.
 bool CheckZipMd5(const std::string& filePath);
-// Compares the contents with the name in the other path.
+// Like CheckZipMd5, but takes the expected hash from the file name in `named`.
 bool HasContentOf(const std::string& filePath, const std::string& named);
 
 }  // namespace FileUtil

@@ -98,7 +98,7 @@ void GameManager::ShowTransition(bool, LoadingType loadingType) {
   }
   transition = CreateLoadingScreen(NameOf(loadingType), object);
   if (!transition) return;
-  transition->SetSiblingIndex(1);  // behind the message boxes
+  transition->SetSiblingIndex(1);  // draws the cover behind the message boxes
 }
 
 Object* CreateLoadingScreen(std::string_view name, Object* parent) {

@@ -8,8 +8,8 @@ namespace sprout {
 class ExceptionBehaviour;
 enum class LoadingType;
 
-// It survives scene changes. Its look and play clock belong to the sub-app that was open when it was created;
-// SwitchTo replaces it for another sub-app.
+// The GameManager survives scene changes. Its look and play clock belong to the sub-app that was open when it
+// was created; SwitchTo replaces it for another sub-app.
 class GameManager : public GlobalUi {
  public:
   static GameManager& Instance();  // created at the first use

@@ -60,12 +60,12 @@ class GlobalUi : public Component {
 
  protected:
   DESCRIBED;
-  bool IsTimeToLook();  // true once a second, beginning at once
+  bool IsTimeToLook();  // whether to check the play time now: once a second, beginning at once
   void CountPlay(bool on);
-  // The play clock that runs now; null while the child is only choosing.
+  // The play clock that is counting; null while the child is choosing a sub-app.
   virtual PlayTime* PresentPlay() const = 0;
 
-  Ref<MessageBox> messageBoxBehaviour, confirmBoxBehaviour;  // one and the same box in some sub-apps
+  Ref<MessageBox> messageBoxBehaviour, confirmBoxBehaviour;  // some sub-apps use the same box for both
   Ref<LoadingBehaviour> loadingBehaviour;
   Ref<GameBackBehaviour> gameBackBehaviour;
   Ref<ParentalGate> parentalgateUI;
@@ -73,7 +73,7 @@ class GlobalUi : public Component {
 
  private:
   float triggerTimer = 0;
-  int sceneChanges = 0;  // the token of the listener for scene changes
+  int sceneChanges = 0;  // identifies the listener for scene changes, for removing it
   // True while the application is in the background and the play time before that is counted.
   bool isAway = false;
 };

@@ -14,7 +14,7 @@ void IdleFinger::Update() {
   if (idle < patience) return;
   finger->SetPosition(next->Position());
   // Near the lower edge, the hand points from above, because it would be cut off below.
-  constexpr float HandHeight = 0.15f;  // as a share of the screen's height
+  constexpr float HandHeight = 0.15f;  // the hand's height as a share of the screen's height
   const Camera& camera = *Camera::Main();
   const bool isLow = camera.WorldToScreen(next->Position()).y < HandHeight * camera.PixelSize().y;
   finger->SetLocalRotation(isLow ? 180 : 0);

@@ -20,7 +20,7 @@ class PingDialog : public Component {
   DESCRIBED;
   std::string IP;
   void Show(bool answered, double delayTime);
-  Ref<Text> label;  // if none is set, a new one in the lower left corner
+  Ref<Text> label;  // shows the result; if unset, a label in the lower left corner is created
   int fontSize = 25;
   WebCall ping;
   Timer pause;

@@ -16,8 +16,8 @@ class ProgressUI : public Component {
   // Shows the panel. The ship and the spoken prompt appear only when the panel opens, not for further files
   // of the same queue.
   void ShowPanel(std::string title, std::string msg, bool isloading);
-  void UpdateProgress(float progress);  // a share from 0 to 1
-  // Also shows the number of bytes.
+  void UpdateProgress(float progress);  // `progress` is a share from 0 to 1
+  // Shows the progress together with the number of bytes.
   void UpdateProgress(float progress, int64_t downloadLength, int64_t totalLength);
   void CloseProgress();
   void ClickBtnCancel();

@@ -11,7 +11,7 @@ namespace sprout {
 // Shows a message with one button, which runs the action.
 void ShowMsg(std::string msg, Action actionCancel = {}, TextAnchor textAlign = TextAnchor::MiddleCenter,
              std::string cancelTitle = {}, std::string title = {});
-void ShowLoading(std::string msg);  // stays until HideLoading
+void ShowLoading(std::string msg);  // shows the loading panel until HideLoading is called
 void HideLoading();
 
 }  // namespace sprout

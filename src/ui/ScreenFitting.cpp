@@ -89,7 +89,7 @@ void ReopensForShape::Update() {
     changed = Time::RealNow();
   if (Time::RealNow() - changed < DragEnds) return;
   std::string scene = object->GetScene()->name;
-  // The name with "Pad" would give the pad's layout on any screen.
+  // Removes "Pad" from the scene's name: with it, the scene would keep the pad's layout on any screen.
   if (scene.ends_with("Pad")) scene.resize(scene.size() - 3);
   Scenes::Load(scene);
 }

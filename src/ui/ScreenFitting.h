@@ -67,11 +67,12 @@ void SetResolution(Object* canvas);
 }
 class CanvasFixed : public Component {
  public:
-  std::vector<DeviceSpecs> specs;  // if empty, the default sizes
+  std::vector<DeviceSpecs> specs;  // reference sizes; if empty, the default ones are used
   void Start() override;
 };
 
-class CanvasGlobal : public Component {  // survives scene changes and has the size of pinyin's screens
+// A canvas that survives scene changes and has the size of pinyin's screens.
+class CanvasGlobal : public Component {
  public:
   void Awake() override;
 };

@@ -30,7 +30,7 @@ class PromptSpeaker : public Component {
   void PlaySoundAnim();
   void StopSoundAnim();
 
-  Ref<Animator> animatorSound;  // plays "2" while the speaker speaks, otherwise "1"
+  Ref<Animator> animatorSound;  // plays the animation "2" while the speaker speaks, otherwise "1"
   Ref<AudioSource> audioSource;
   std::string audioPath;
   Asset<Clip> audioClip;

@@ -54,7 +54,7 @@ class Toolbar : public Component {
   Asset<Picture> spritePlay, spritePause;
   Ref<AudioSource> audioDub;
 
-  bool mayHaveNext = false;  // the current module can have a "next" button
+  bool mayHaveNext = false;  // whether the current module can have a "next" button
   bool hasControls = true;
   bool isPause = false, isFirstStudy = false;
   int passTeaching = 0;

@@ -67,7 +67,7 @@ static Task LoadAndGoOn(std::string sceneName, Action then) {
   SceneLoad load = Scenes::Load(sceneName);
   co_await Until{[load] { return load.IsDone(); }};
   if (!load.Failed()) then();
-  else LoadingCtrl::getInstance().IsLoading = false;  // keeps the back button working
+  else LoadingCtrl::getInstance().IsLoading = false;  // otherwise the back button would stay disabled
 }
 void LoadSceneThen(std::string sceneName, Action then) {
   GameManager::Instance().StartTask(LoadAndGoOn(std::move(sceneName), std::move(then)));

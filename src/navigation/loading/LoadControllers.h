@@ -11,7 +11,7 @@ namespace sprout {
 // Loads the literacy map or another main screen of literacy.
 class LoadMainSceneCtrl : public BaseLoadCtrl {
  public:
-  bool clearResources = false;  // release everything that the last level has loaded
+  bool clearResources = false;  // releases everything that the last level has loaded
   std::string sceneName;
   bool isLoadThemeDone = false;  // set when the map's theme is ready; loading doesn't wait for it
   ~LoadMainSceneCtrl() override;
@@ -23,7 +23,7 @@ class LoadMainSceneCtrl : public BaseLoadCtrl {
 
 class LoadPackageSceneCtrl : public BaseLoadCtrl {
  public:
-  bool clearResources = false;  // release only the skeletons of the last scene
+  bool clearResources = false;  // releases the skeletons of the last scene
   std::string sceneName;
   bool NoAddBackButton = true;
   void Begin() override;

@@ -59,7 +59,7 @@ class LoadingCtrl : public Entity {
   std::shared_ptr<BaseLoadCtrl> GetCurrent() const { return currentItem; }
 
   bool IsLoading = false;   // true until the scene of the current load is ready
-  static bool IsLeaving();  // another scene is being opened, with or without LoadingCtrl
+  static bool IsLeaving();  // true while another scene is being opened, with or without LoadingCtrl
 
  private:
   std::deque<std::shared_ptr<BaseLoadCtrl>> sceneQueue;

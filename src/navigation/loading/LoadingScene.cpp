@@ -8,7 +8,7 @@ namespace sprout {
 void Loading::Awake() {
   ApplicationUtil::AllowLandscape();
   auto load = LoadingCtrl::getInstance().GetCurrent();
-  // another loading scene can have reset it when it was destroyed
+  // Set again, because another loading scene may have reset it when it was destroyed.
   if (load) LoadingCtrl::getInstance().IsLoading = true;
   CreateLoadingScreen(NameOf(load ? load->LoadSceneType : LoadingType::Loading2), screen);
 }

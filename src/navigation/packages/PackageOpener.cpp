@@ -120,7 +120,7 @@ void PackageOpener::DownloadRes(const Package& resInfo) {
   Packages().CreateResPath(resInfo->LevelId);
   if (auto* card = CardOf(resInfo->LevelId)) card->SetDownloading();
   SetStatusText(resInfo->LevelId, "正在下载");
-  if (showsProgress) {  // must come first, since a failing start ends immediately
+  if (showsProgress) {  // must come before the download is added, which may fail at once and close the box
     ShowBox("...");
     cancels = Bus::Listen(MsgConst::StopLevelQueue, [this, resInfo] {
       if (resInfo->DownloadStatus == DownloadStatus::Downloading) StopDownload(resInfo);

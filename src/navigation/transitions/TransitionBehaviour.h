@@ -35,7 +35,7 @@ class TransitionBehaviour : public TransitionScreen {
   Ref<Animator> animator;
   Ref<AudioSource> audioDub;
   enum class Step { Begun, FirstShown, Shown, Hidden };
-  Step animStep = Step::Begun;  // never goes back to an earlier step
+  Step animStep = Step::Begun;  // the current step; it never goes back to an earlier one
   bool isHiding = false;
 
  private:

@@ -11,11 +11,12 @@
 
 namespace sprout {
 
-inline constexpr const char* SlowNetwork = "网络有点慢...";  // shown while a stalled transfer is restarted
+inline constexpr const char* SlowNetwork = "网络有点慢...";  // message while a stalled transfer is restarted
 
 class DownlaodFile : public Component {
  public:
-  static constexpr double LeastPatience = 3;  // in seconds
+  // The shortest time without data, in seconds, that counts as a stall.
+  static constexpr double LeastPatience = 3;
   static DownlaodFile& _Instance();
 
   // Starts a download and returns its handler, on which the caller sets callbacks and the package's name.

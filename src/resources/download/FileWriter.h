@@ -33,8 +33,8 @@ class FileWriter : public std::enable_shared_from_this<FileWriter> {
   Result<void> Write(const Pieces& pieces) const;
 
   const std::string path;
-  std::mutex writing;       // held while writing
-  mutable std::mutex lock;  // protects the fields below
+  std::mutex writing;       // locked while a worker writes to the file
+  mutable std::mutex lock;  // protects the fields below it
   Pieces waiting;
   bool isBusy = false, isAbandoned = false;
   Result<void> state;

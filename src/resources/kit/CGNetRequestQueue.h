@@ -14,7 +14,7 @@ namespace sprout {
 class RequestQueue : public Component {
  public:
   struct RequestInv {
-    WebRequest web;  // copied for each attempt
+    WebRequest web;  // the request; each attempt sends a copy
     std::function<void(const WebReply&)> web_callback_content = {};
     int failures = 0;
     const std::string& timeout_uri() const { return web.url; }

@@ -53,7 +53,7 @@ namespace sprout {
 #define TIME(field, key) int64_t field = 0, Local##field = 0;
 struct CacheTimeInfo {
   CHINESE_TIMES(TIME)
-  // For picture books.
+  // The times of the picture books' lists.
   int64_t HuiBenTime = 0, HuiBenResTime = 0, HuiBenPadResTime = 0, LocalHuiBenResTime = 0;
 };
 struct EnglishCacheTimeInfo {

@@ -16,7 +16,7 @@ class ExamResService : public ResService<ExamResInfo>, public Singleton<ExamResS
 
 struct ExamListInfo : ListItemInfo {  // LevelId is the number of the test
   std::string Name, Thumb;
-  int SceneId = 0;  // the number of the level
+  int SceneId = 0;  // the number of the level that contains the test
   int GenericId = 0;
 };
 class ExamListService : public PicturedListService<ExamListInfo>, public Singleton<ExamListService> {

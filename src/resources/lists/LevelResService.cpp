@@ -71,7 +71,8 @@ std::string LevelResService::GetItemPath(int itemId) const {
 void LevelDal::GetResList(ListCallback<LevelResInfo> callback) {
   ChineseNetworkService().CallAPI(AppConst::ApiHost + "v1/res-new/package", [callback](
                                                                                 const ApiReply& reply) {
-    LogInfo("GetResList text ========== {:.200}", reply.text);  // shortened, because the list has a megabyte
+    // Logs only the start, because the list has a megabyte.
+    LogInfo("GetResList text ========== {:.200}", reply.text);
     // The worker also frees the parsed reply, because that takes as long as a frame.
     Work([held = reply]() mutable { return GetModelList<LevelResInfo>(std::exchange(held, {})); }, callback);
   });

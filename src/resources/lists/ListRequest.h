@@ -34,7 +34,8 @@ template <class Service>
 inline constexpr std::nullptr_t SourceOf = nullptr;
 
 enum class Refetch { IfNewer, Always };
-Refetch AlwaysOnKestrom();  // always for tablets of the partner Kestrom, which must load some lists each time
+// Always on tablets of the partner Kestrom, which have to load some lists each time.
+Refetch AlwaysOnKestrom();
 
 using Refreshed = std::function<void(Result<void>)>;
 

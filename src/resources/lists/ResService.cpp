@@ -31,7 +31,8 @@ std::string PackageList::GetAssetBundleThumbnailFilePath(int itemId, std::string
 }
 std::string PackageList::GetDownloadSavePath(std::string_view fileUrl) const {
   const std::string_view name = fileUrl.substr(fileUrl.find_last_of("/\\") + 1);
-  if (name.empty() || name == "." || name == "..") return {};  // these would name a folder
+  // Such a URL would give the path of a folder instead of a file.
+  if (name.empty() || name == "." || name == "..") return {};
   return GetModulePath().append(name);
 }
 void PackageList::CreateResPath(int itemId) const {

@@ -63,7 +63,7 @@ class PackageList {
   using Reader = Result<Records> (*)(const std::string& text);
   virtual std::shared_ptr<PackageRecord> NewRecord() const = 0;
   virtual Reader GetReader() const = 0;
-  // Returns a function that makes the file's text.
+  // Copies the records and returns a function that turns the copy into the file's text.
   virtual FileUtil::TextMaker Copy(const Records& records) const = 0;
   // True for built-in packages, which are never outdated.
   virtual bool IsBuiltIn(const PackageRecord&) const { return false; }
@@ -71,7 +71,8 @@ class PackageList {
 
   const Records& Load();
   std::shared_ptr<PackageRecord> Find(int levelId);
-  std::span<const std::shared_ptr<PackageRecord>> OfLevel(int levelId);  // in the order of the list
+  // The level's packages, in the order of the list.
+  std::span<const std::shared_ptr<PackageRecord>> OfLevel(int levelId);
 
   // Merges the list with the server's. A package's name is a hash of its contents, so a different name means
   // a new version.

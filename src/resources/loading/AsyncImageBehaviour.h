@@ -32,7 +32,7 @@ class AsyncImageBehaviour : public Component {
   // Pass the picture to the callback; null for an empty URL. If the picture can't be loaded, SetImageBlock
   // doesn't call back, while the others pass null.
   void SetImageBlock(std::string url, PictureCallback callback);
-  void GetTexture2D(std::string url, PictureCallback callback);  // doesn't store the picture
+  void GetTexture2D(std::string url, PictureCallback callback);  // loads the picture without storing it
   void LoadSprite(std::string path, PictureCallback callback);   // loads a file of the data folder
 
  protected:

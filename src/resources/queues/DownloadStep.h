@@ -59,8 +59,8 @@ class DownloadStep : public PackageStep {
   static bool IsInUse(const Error& error) { return error.message.starts_with("Sharing violation on path"); }
   void Transfer();
   void GiveUp(std::string message);
-  void Refuse(std::string message);  // called when an adult has refused, which applies to the whole queue
-  // The second part of the panel's text.
+  void Refuse(std::string message);  // ends the step after an adult has refused, and thereby the whole queue
+  // The second part of the panel's text: that the download is running, and whether the network is slow.
   std::string Stage() const {
     return reloadDownloadTimes > 0 ? "正在下载，" + std::string(SlowNetwork) : "正在下载中...";
   }
@@ -95,7 +95,7 @@ class EnglishDownloadQueueItem : public DownloadStep {
   EnglishDownloadQueueItem(std::shared_ptr<PackageRecord> res, bool canSkin, bool showShip = false);
 
  protected:
-  std::string LevelNumber() const override;  // in Chinese numerals
+  std::string LevelNumber() const override;  // the level's number in Chinese numerals
 };
 // Download steps for a BatchDownloadQueue, which leave the display to its owner.
 class BatchDownloadItem : public DownloadStep {

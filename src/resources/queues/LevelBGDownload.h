@@ -15,9 +15,9 @@ class BackgroundDownload {
   virtual ~BackgroundDownload() = default;
   void AddItem(int levelId);
   void StartDownload();
-  void StopDownload();  // also empties the list
+  void StopDownload();  // stops the running queue and empties the list
   bool IsDownloading = false;
-  size_t Waiting() const { return downloadList.size(); }  // includes the running queue
+  size_t Waiting() const { return downloadList.size(); }  // number of queues, including the running one
 
  protected:
   // Null if there is nothing to download.

@@ -13,7 +13,7 @@ namespace sprout {
 class LevelQueue : public StepQueue {
  public:
   LevelQueue();
-  int LevelId = 0, PositionId = 0;  // free for use by the owner
+  int LevelId = 0, PositionId = 0;  // not used by the queue; its owner can store numbers here
 
  protected:
   explicit LevelQueue(std::string_view stopEvent);

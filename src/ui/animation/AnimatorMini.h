@@ -58,7 +58,7 @@ class AnimatorMini : public Component {
   // The actions that run the states, in the order in which they were added.
   std::vector<std::pair<std::string, Action>> tree;
   std::map<std::string, Event<>> bleedtree;  // events for the end of each state
-  Action toNextState;                        // carried out at the end of the cycle
+  Action toNextState;                        // the change to the next state, made at the end of the cycle
   bool is_current = false;                   // true once the state has finished its first cycle
   Event<> afterInit;                         // raised once after the start
   bool isApply = false;                      // true once the machine was started

@@ -49,7 +49,7 @@ class DragonBonesEvent : public Component {
   std::vector<DragonBonesEventProperty> properties;
   Action Run = [this] { Play(); }, Exit = [this] { Stop(); };
   void Play() { self = StartTask(PlayInTurn()); }
-  void Stop() { loop = false; }  // one more animation may start before it stops
+  void Stop() { loop = false; }  // stops the loop; one more animation may start before that
 
   void Awake() override;
   void Start() override;

@@ -9,7 +9,8 @@
 namespace sprout {
 namespace {
 constexpr int MostCoins = 4;
-constexpr float Apart = 0.22f, Flight = 1, Rest = 0.3f;  // in seconds
+// Seconds between two coins, of a coin's flight, and after the last coin.
+constexpr float Apart = 0.22f, Flight = 1, Rest = 0.3f;
 Ref<ObliqueThrowPool> current;
 }  // namespace
 

@@ -18,7 +18,7 @@ class SpriteEventListener : public Component {
 
   bool IsContainsRect() const { return m_IsContainsRect; }      // true while the pointer is over the picture
   TouchPointType RightOrLeft() const { return m_RightOrLeft; }  // None if the pointer is not over the picture
-  // Keeps its last value when the pointer leaves the picture.
+  // The half that was touched last, even after the pointer has left the picture.
   TouchPointType UpOrDown() const { return m_UpOrDown; }
   void ResetRect() { m_rect = GetRect(); }  // call it after the picture has moved or changed its size
   Box GetRect() const;

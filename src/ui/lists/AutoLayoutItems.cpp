@@ -28,8 +28,9 @@ bool AutoLayoutItems::IsCached() const {
   return !localPath.empty() && url.find(Paths::Name(localPath)) != url.npos && FileExists(localPath);
 }
 
-// Keeps the address, because the stored file may be deleted together with any other card. Level scripts can
-// set the address, so it must not refer to a local file.
+// Loads the card's picture from its stored file or from the web. The web address is kept, because the stored
+// file may be deleted together with another card. It must not refer to a local file, because level scripts
+// can set it.
 Task AutoLayoutItems::NetRequest() {
   for (bool isFirst = true; url.starts_with("http"); isFirst = false) {
     const std::string asked = url;

@@ -13,7 +13,7 @@ class MyLayout : public Component {
   // With `isSupplement`, the row starts at its left end; otherwise the distance to both ends is the same.
   void OpenLayout(const std::vector<Ref<Object>>& transforms, float size, bool isSupplement, bool isOnly);
   void OpenLayout(Object* layoutPoint, const std::vector<Ref<Object>>& transforms,
-                  float size);  // `size` is in hundreds
+                  float size);  // a `size` of 1 means 100 pixels
 };
 class CenterLayout : public Component {};
 

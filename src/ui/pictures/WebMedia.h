@@ -1,7 +1,7 @@
 #pragma once
 // Downloads pictures and sounds and decodes them on a worker:
 //
-//   Asset<Picture> cover = co_await FetchPicture(url, 20);   // none when it cannot be had
+//   Asset<Picture> cover = co_await FetchPicture(url, 20);   // null if it can't be loaded
 #include "engine/core/Task.h"
 #include "engine/draw/Picture.h"
 #include "engine/sound/Clip.h"

@@ -12,10 +12,11 @@ class InkPainter;
 
 class BakingMaterial : public Component {
  public:
-  bool start = false, end = false;  // the finger's run has started, has ended
+  // Whether the finger's run along the path has started, and whether it has ended.
+  bool start = false, end = false;
   // starts the finger's run: FingerGesture::SetBaking
   std::function<void(BakingMaterial*, Action)> tweenCallbck;
-  InkSurface::Snapshot temp_texture;  // the canvas after the run
+  InkSurface::Snapshot temp_texture;  // the canvas as the finger's run has left it
 
   void Baking();
   void UpdateTexture();

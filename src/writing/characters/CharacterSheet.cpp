@@ -85,7 +85,8 @@ void CharacterSheet::AddStroke(const SheetStroke& stroke, int number, int size) 
   area->SetEnabled(false);
   object->Get<AreaCache>()->polygonCollider2Ds.push_back(area);
 
-  Building together;  // delays waking, since the path reads its name then
+  // Keeps the new path inactive until it is set up, because it reads its name when it wakes.
+  Building together;
   Object* way = Object::Create("path" + std::to_string(number), object);
   auto* path = way->Add<TweenPath>();
   path->pathName = std::to_string(number);

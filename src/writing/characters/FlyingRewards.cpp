@@ -10,7 +10,7 @@
 namespace sprout::Rewards {
 namespace {
 
-// colour letters in the names of states; "g" is used in the second round
+// The letters for the figure's colours in the names of its states; "g" is used in the second round.
 constexpr const char* Colours[] = {"b", "p", "g"};
 
 Armature& Machine(const OtherSetting& scene) {

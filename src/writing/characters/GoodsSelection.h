@@ -7,8 +7,8 @@ namespace sprout {
 
 class GoodsSelection : public Component {
  public:
-  bool threeTimes = false;  // tells the reward the current round instead of the step
-  bool LaunchItem = false;  // a full slot flies off
+  bool threeTimes = false;  // gives the reward the number of the round instead of the step
+  bool LaunchItem = false;  // a full slot flies off the screen
   // the slots; the object that flies off is two levels above a slot's picture
   std::vector<Ref<Object>> objects;
   std::vector<Vec3> position;  // two points on the path of a slot that flies off

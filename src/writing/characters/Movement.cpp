@@ -11,7 +11,7 @@
 
 namespace sprout {
 
-// Starts after FingerGesture, since it starts the guide finger.
+// The order makes this component start after FingerGesture, because it starts the guide finger.
 DESCRIBE(Movement, Base(PathGame), Order(1), Field(cookie), Field(m_totalPath), Field(reach), Method(Step),
          Method(ResetGame));
 DESCRIBE(TweenPathCutOff, Method(CutOff));

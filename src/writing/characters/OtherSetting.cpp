@@ -28,7 +28,7 @@ struct RewardKind {
   void (*step)(OtherSetting&, int);
 };
 using namespace Rewards;
-// In the order of the AnimType values.
+// The kinds of rewards, in the order of the AnimType values.
 constexpr RewardKind Kinds[] = {
     {Figure::Random, nullptr, EatFoodAndChangeColor},
     {Figure::First, InitEatChip, EatChip},

@@ -46,7 +46,7 @@ class OtherSetting : public Component {
   Ref<AudioSource> player1, player2;  // player1 plays voices, player2 sounds
 
   Ref<AnimatorMini> animator;
-  Ref<AnimatorLite> animatorLite;  // the one of the object "Animator", a sibling of `animators`
+  Ref<AnimatorLite> animatorLite;  // the animator of the object "Animator", a sibling of `animators`
   Ref<DBAccess> DB;
   Ref<WriteController> controller;
   Action ResetStatus;  // resets the figure to its first state

@@ -67,8 +67,8 @@ bool HasWritten(const std::vector<Vec2>& stroke, Vec2 began, Vec2 finger, bool i
   if (share >= GoodPart) return true;
   const float length = PathLength(stroke);
   if (!isLifted || length == 0 || length >= ShortStroke) return false;
-  // A dab may go in any direction but backwards. Positions before the stroke's start give no share, so the
-  // direction decides.
+  // Short strokes also accept a dab that doesn't follow the stroke, as long as it doesn't go backwards. Its
+  // direction is compared directly, because ShareAt can't measure positions before the stroke's start.
   const float forward = Dot(finger - began, stroke.back() - stroke.front()) / (length * length);
   return forward > -GoodPart && Distance(began, finger) > TapShare * length;
 }
@@ -89,7 +89,7 @@ Vec2 StrokeFollower::Place(Vec2 finger) const {
   }
   if (way.x == 0) return {from.x, finger.y};
   if (way.y == 0) return {finger.x, from.y};
-  // Near the right end of a section the finger may be ahead of the pen.
+  // Near the right end of a section, the pen may follow the finger beyond the section's last node.
   float right = std::max(from.x, to.x);
   bool ahead = finger.x > right - 0.05f && finger.x < right;
   float y = ClampBetween(finger.y, from.y, ahead ? last.y : to.y);

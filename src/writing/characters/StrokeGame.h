@@ -22,7 +22,7 @@ class TweenPath;
 
 class StrokeGame : public Component {
  public:
-  // Set by the scene; otherwise the first component of each type in the scene.
+  // Parts of the scene. A scene can set them; otherwise the first component of each type is used.
   Ref<InkPainter> painter;
   Ref<PainterProgressChecker> proChecker;
   Ref<FingerGesture> gesture;
@@ -32,7 +32,7 @@ class StrokeGame : public Component {
   Ref<TextureCache> textureCache;
   Ref<AreaCache> areaCache;
 
-  bool canTouch = false;  // the game accepts touches
+  bool canTouch = false;  // whether the game accepts touches
   bool isGuide = false;   // a guide speaks first, and then sets `canTouch` itself
   // sends the number of the written stroke, from 1, or 0 when the character is started again
   Event<int> strokeWritten;

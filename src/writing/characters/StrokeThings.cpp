@@ -12,7 +12,7 @@
 
 namespace sprout {
 
-// Wakes after the CharacterSheet and before the games.
+// The order makes both components wake after the CharacterSheet and before the games.
 DESCRIBE(ItemSheet, Order(-90), Field(pictures));
 DESCRIBE(PieceSheet, Order(-90), Field(pictures), Field(seed), Field(blank), Field(lineStep));
 
@@ -71,7 +71,8 @@ void PieceSheet::Awake() {
     Ref(object->Get<ItemReplaceManager>())->itemReplaces.push_back(round);
   }
   for (int i = 1; i <= MostOnAStroke; ++i) {
-    Building together;  // delays waking, since the path reads its name then
+    // Keeps the new path inactive until it is set up, because it reads its name when it wakes.
+    Building together;
     auto* flight = object->Add<TweenPath>();
     flight->pathName = fmt::format("line_{}", i);
     flight->nodeCount = 3;

@@ -107,7 +107,8 @@ void WriteController::Update() {
   if (!Pointer::IsDown()) HeldUp();
 }
 
-// A quick child begins the next stroke before the last one is complete; then the pen follows later.
+// True while the game completes a stroke or is about to begin the next one. A quick child may already be
+// writing the next stroke then; the pen follows later.
 bool WriteController::IsBetweenStrokes() const {
   return stroke == Stroke::WritesItself || (stroke == Stroke::Waits && isFinish);
 }
@@ -176,7 +177,7 @@ void WriteController::TryAgain() {
   if (writeEvent) writeEvent(false);
   painter->renderTexture->Restore(temp_texture);
   stroke = Stroke::Waits;
-  isFinish = false;  // a dot's pieces may all have been touched
+  isFinish = false;  // reset, because a dab can have touched all pieces of the stroke and so finished it
   SetPath(std::to_string(m_currentPath), PathSpeed);
   if (gesture) gesture->InitPathMove(0);
 }

@@ -46,7 +46,7 @@ void RenderTexturePainter::FieldsChanged() {
                                                     : sprout::PaintType::Scribble;
   if (canvasWidth >= 2) renderTexWidth = canvasWidth;
   if (canvasHeight >= 2) renderTexHeight = canvasHeight;
-  canvasWidth = renderTexWidth;  // resets the field when its value was ignored
+  canvasWidth = renderTexWidth;  // shows the size in use if the given one was ignored
   canvasHeight = renderTexHeight;
   if (!isInited()) return;
   if (renderTexture->width() != renderTexWidth || renderTexture->height() != renderTexHeight) {

@@ -8,7 +8,8 @@ namespace sprout {
 
 class RenderTexturePainter : public InkPainter {
  public:
-  // Without ScribbleOverlay, so the values of the line kinds differ from those of sprout::PaintType.
+  // The values in scene files. This enumeration lacks ScribbleOverlay, so its line kinds have other numbers
+  // than those of sprout::PaintType.
   enum class PaintType { Scribble = 0, DrawLine = 1, DrawColorfulLine = 2, None = 100 };
 
   RenderTexturePainter();

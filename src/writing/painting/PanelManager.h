@@ -13,7 +13,7 @@ class PanelManager : public Component {
   Ref<Object> butNext, butFinish;
   Ref<Object> moveEraser;  // the eraser's picture, which follows the finger
   bool isMoveEraser = false;
-  NSButtonManager buttonManager;  // filled by initButton
+  NSButtonManager buttonManager;  // the toolbox's buttons, created by initButton
 
   void initButton();
   void ResetPanel();  // switches from the eraser back to the last pen

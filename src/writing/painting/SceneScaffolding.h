@@ -71,7 +71,7 @@ class JsonMono : public ScenePart<JsonMono> {
     std::string n;
   };
   struct IModel {
-    int access_code = 0;  // 0: `state` is not used
+    int access_code = 0;  // 0: the list `state` is not used
     std::vector<IModelDataSet1> state;
   };
   std::string jsondata = R"({"access_code" : "0","state":[{"n":"0"}]})";

@@ -29,9 +29,9 @@ class GameController : public ScenePart<GameController> {
   std::vector<Ref<DrawTipsLine>> m_TipsLines;
   std::vector<Ref<DrawTouchLine>> m_TouchLines;
   std::vector<Vec3> m_PlayerVectors;
-  Ref<TipsIndex> m_TipsIndex;  // optional
+  Ref<TipsIndex> m_TipsIndex;  // null if the scene shows no numbers
   Ref<PlayerController> m_Player;
-  Ref<PickupThingsController> m_PickupThingsController;  // optional
+  Ref<PickupThingsController> m_PickupThingsController;  // null if the scene has no pickups
   int m_ParticleIndex = 0;  // number of the particle trail behind the finger, 0 to 5
 
   bool IsTouchEnabled = false;  // the child holds the marker, and the stroke is not finished

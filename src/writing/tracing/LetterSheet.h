@@ -15,7 +15,8 @@ class LetterSheet : public Component {
   Ref<Object> strokes, numbers;  // the parents of the strokes and of their numbers
   // true: the numbers are visible from the start; false: a TipsIndex shows them one by one
   bool numbersShown = false;
-  int skipStart = 0, skipSize = 0;  // of the first stroke: DrawTouchLine's m_StartSkipPoint and m_SkipSize
+  // Values for m_StartSkipPoint and m_SkipSize of the first stroke's DrawTouchLine.
+  int skipStart = 0, skipSize = 0;
 
   void Awake() override;
 

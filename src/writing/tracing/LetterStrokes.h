@@ -13,7 +13,7 @@ namespace sprout {
 // one unit high.
 struct WordInforMation {
   std::string wordName;
-  std::vector<WordStrokes> wordStrokes;  // in writing order
+  std::vector<WordStrokes> wordStrokes;  // the strokes in writing order
 };
 struct WordData {
   WordInforMation info;
