@@ -75,7 +75,7 @@ struct UserInfo {
   bool IsTooManyDevice = false;
   int Gender = 0;
   GivenText Mobile, Birthday;
-  int Credit = 0;                               // coins
+  int Credit = 0;                               // number of coins
   GivenText PostName, PostMobile, PostAddress;  // the address to which prizes are sent
   int Age = 0;
   int FirstLogin = 0;
@@ -131,7 +131,7 @@ struct UserExtraInfo {
 
 struct UserCupInfo {
   int CupId = 0;
-  double CreateTime = 0;  // seconds since 1970
+  double CreateTime = 0;  // when the cup was won, in seconds since 1970
 };
 
 struct RealNameInfo {

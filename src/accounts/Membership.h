@@ -26,7 +26,7 @@ class LoginState {
   bool IsLogin() const { return UserId() >= 1 && !UserToken().empty(); }
   bool Guest() const;
   std::string Mobile() const, Nickname() const, Avatar() const, UserNicknameAudio() const;
-  std::string EnNickname() const;  // English only
+  std::string EnNickname() const;  // the English nickname; only English accounts have one
   int Gender() const, UserAge() const, UserFirstLogin() const, Gold() const;
   int NewAvatar() const;  // literacy only, like IsTooManyDevice and IsLoginMedal
   bool IsTooManyDevice() const, IsLoginMedal() const;

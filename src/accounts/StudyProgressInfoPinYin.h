@@ -24,7 +24,7 @@ struct StudyProgressInfoPinYin {
   static constexpr std::pair<const char*, std::string Lesson::*> Dates[] = {
       {"test1_date", &Lesson::ExamDate}, {"test2_date", &Lesson::Exam2Date}};
 
-  void JsonMap(const Value& data);  // reads a reply
+  void JsonMap(const Value& data);  // reads the results from a reply
 };
 
 }  // namespace sprout

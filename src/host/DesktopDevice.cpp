@@ -169,7 +169,7 @@ constexpr std::pair<const char*, Value (*)(Arguments)> Answers[] = {
     {"NewStopRecordEngine", Do<DeviceRecorder::Score>},
     {"resolveStopRecord", Do<DeviceRecorder::Release>},
     {"IsAudioPermissions", HasMicrophone},
-    {"isOpenUse", Yes},  // pinyin calls it
+    {"isOpenUse", Yes},  // asked only by pinyin
     {"getBackDownloadValue", One},
     // These calls have no effect on a desktop.
     {"checkIsPad", Nothing},

@@ -12,7 +12,7 @@
 namespace sprout::DeviceRecorder {
 namespace {
 
-constexpr double LongestRecording = 15;  // seconds
+constexpr double LongestRecording = 15;  // the longest recording, in seconds
 constexpr int Rate = 16000;
 constexpr const char* NoMicrophone = "没有找到麦克风，请家长检查一下设备。";
 

@@ -66,7 +66,7 @@ class LoadStep : public ILoadItem {
 
  protected:
   const LoadTexts& texts;
-  void End(const std::string* failure = nullptr);  // only the first call counts
+  void End(const std::string* failure = nullptr);  // ends the step; later calls do nothing
   void Await(std::string_view complete, std::string_view fail, std::string message);
   void FetchAgain() const;  // marks a damaged level, so that it is downloaded again when it is next opened
   std::vector<Subscription> answers;

@@ -25,8 +25,9 @@
 namespace sprout {
 
 struct EntryTarget {
-  Action openPage;                                         // replaces opening the sub-app's home screen
-  std::function<void(const std::string& message)> failed;  // replaces the message box
+  Action openPage;  // replaces opening the sub-app's home screen
+  // Called after a failed entry, instead of showing a message box.
+  std::function<void(const std::string& message)> failed;
 };
 
 // Starts entering a sub-app and returns immediately. A loading panel is shown, but the child can still touch

@@ -12,7 +12,7 @@ enum class LoadingType;
 // was created; SwitchTo replaces it for another sub-app.
 class GameManager : public GlobalUi {
  public:
-  static GameManager& Instance();  // created at the first use
+  static GameManager& Instance();  // the only instance, created at the first use
   static GameManager& GetInstance() { return Instance(); }
   static bool Exists();
   static void DestoryInstance();
@@ -32,7 +32,7 @@ class GameManager : public GlobalUi {
   // The first call covers the screen. A call when the cover is complete loads the next scene.
   void ShowTransition(bool autoTranstion, LoadingType loadingType);
   void HideTransition();
-  bool IsShowTransition = false;  // set by the cover
+  bool IsShowTransition = false;  // true during a scene change; set by the cover
 
   void BackIsInstallation(std::string) {}
 

@@ -11,7 +11,8 @@ namespace sprout {
 
 class InfoLogger : public Component {
  public:
-  static void AddLog(std::function<std::string()> provider);  // called in each frame
+  // Adds a line, whose text `provider` returns in each frame.
+  static void AddLog(std::function<std::string()> provider);
   static void Clean();
   static std::string GetID();  // the learner's id with at least five digits
   void Update() override;

@@ -23,7 +23,7 @@ class ShowH5Controller : public Component {
   using Messages = std::function<void(std::string)>;  // receives tapped links that are no web addresses
   using MayClose = std::function<bool()>;  // asked whether the device's back key may close the page
 
-  static ShowH5Controller* Instance() { return instance; }  // the newest instance
+  static ShowH5Controller* Instance() { return instance; }  // returns the newest instance
   WebPage& h5WebView();
   // Opens a page. The parameters are added to the address without escaping; those without a value are left
   // out.

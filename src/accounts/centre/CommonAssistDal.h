@@ -28,8 +28,9 @@ namespace sprout::CommonAssistDal {
 void GetSetting(Action callback = {});
 void GetAliyunApiJson();  // resets the domain to the built-in one
 
-void CenterAppStart(std::function<void(bool)> callback = {});  // once a day, if the settings allow it
-void CurseClick(std::string_view fromApp, std::function<void(bool)> callback = {});  // once a day per sub-app
+void CenterAppStart(std::function<void(bool)> callback = {});  // reports once a day, if the settings allow it
+// Reports once a day per sub-app.
+void CurseClick(std::string_view fromApp, std::function<void(bool)> callback = {});
 void CenterAppJump(std::function<void(bool)> callback = {});
 void CenterAppJumpOpen(std::function<void(bool)> callback = {});
 void XiaomiGetDp(std::string_view code, std::function<void(std::optional<std::string>)> callback);

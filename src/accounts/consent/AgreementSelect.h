@@ -22,7 +22,7 @@ class AgreementSelect : public Component {
   DESCRIBED;
   Ref<Image> protocolBtn;
   Ref<Object> textAgreement;  // shakes when a login is tried without the tick
-  Ref<Object> selectHint;     // optional
+  Ref<Object> selectHint;     // a hint that appears for a moment if the tick is missing; may be null
   Asset<Picture> selectOn, selectOff;
   bool isSelect = false;
 };

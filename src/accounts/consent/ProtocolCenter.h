@@ -7,9 +7,9 @@ namespace sprout {
 
 class AgreementList : public Component {
  public:
-  void OnProtocolBtn1();  // privacy policy
-  void OnProtocolBtn2();  // agreement
-  void OnProtocolBtn3();  // children's privacy
+  void OnProtocolBtn1();  // opens the privacy policy
+  void OnProtocolBtn2();  // opens the user agreement
+  void OnProtocolBtn3();  // opens the policy on children's privacy
   virtual void OnUserInfoBtn();
 
  protected:

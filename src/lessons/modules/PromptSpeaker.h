@@ -37,7 +37,7 @@ class PromptSpeaker : public Component {
   Action actionPlayEnd;  // runs after the current prompt only
 
  private:
-  void InvokeMethod1();  // called every second
+  void InvokeMethod1();  // runs every second
   void PlayAudio(AudioSource* source, Asset<Clip> clip, Action callback);
   static Task AudioEffectCallback(float time, Action callback);
   static constexpr int Disarmed = -10000;

@@ -55,7 +55,7 @@ void FreeSkeletons(Action then, std::string step = "ClearMainResources");
 void DropScriptsAndBundles();
 // sets the function that unloads level scripts; needed because lessons/ is above this folder
 void DropLevelScriptsWith(void (*drop)());
-// releases scripts and bundles, too
+// Like FreeSkeletons, but also releases the level's scripts and bundles.
 void FreeLevelResources(Action then, std::string step = "RemoveResources");
 // Releases skeletons and glyphs that sub-apps have left in memory. Called by the app centre. What is visible
 // stays.

@@ -18,7 +18,7 @@ class FirstVisitGuide {
  protected:
   ~FirstVisitGuide() = default;
 
-  void BeginVisit(const FirstCardGuide* guide);  // null skips the guide
+  void BeginVisit(const FirstCardGuide* guide);  // without a guide (null), the list opens normally
   // Call when the cards are ready. `screen` must be this object.
   void ShowGuide(Component* screen, Object* firstCard, AudioSource* voice);
   bool TakesTap(bool isFirstCard);  // whether the tap is accepted; if so, the guide ends

@@ -19,7 +19,8 @@ class PackageMarks {
   virtual void SetDownloadPause() = 0;
   virtual void SetDownloadComplete() = 0;
   virtual void SetDownloadError() = 0;
-  virtual void SetStatusText(const std::string& text) const = 0;  // only logs the text
+  // Writes the text to the log, but doesn't show it.
+  virtual void SetStatusText(const std::string& text) const = 0;
 };
 
 class PackageCard : public Component, public PackageMarks {

@@ -95,7 +95,7 @@ void PackageOpener::BeginLevel(int itemId) {
   } else if (resInfo->DownloadStatus == DownloadStatus::Downloading) {
     StopDownload(resInfo);
   } else if (resInfo->UpdateLevel && !DownloadHelper::CheckPermissions({}, {}, true)) {
-    return PlayGame(itemId, resInfo);  // opens the installed version
+    return PlayGame(itemId, resInfo);  // an update is not allowed now, so the installed version opens
   } else {
     const auto asked = [self = Ref(this), resInfo](bool passed) {
       if (passed && self) self->DownloadRes(resInfo);

@@ -23,7 +23,7 @@ class PackageSource {
   virtual std::shared_ptr<PackageRecord> RecordOf(int itemId) = 0;
   virtual MultiDownloader& Transfers() = 0;
   virtual bool IsEmpty() = 0;
-  virtual void Refresh(Refreshed then, Refetch when) = 0;  // see ListRequest.h
+  virtual void Refresh(Refreshed then, Refetch when) = 0;  // updates the list of packages, see ListRequest.h
 };
 
 template <class Profile>

@@ -10,7 +10,7 @@ enum CharacterStatus { NewCharacter, LearningCharacter, MasteredCharacter };
 struct ChineseDictionaryInfo {
   int wordId = 0;
   std::string word;
-  int levelId = 0;  // the level that teaches it
+  int levelId = 0;  // the level that teaches the character
   int status = 0;
   std::string x, y;
   int train = 0;  // set only in memory, by the word training

@@ -75,7 +75,7 @@ class PlayTimeLimit : public PlayTime {
 
   int needRestTime = 0;  // minutes of play until a rest is due
   int lastPlayDay = 0;
-  double beginRestTime = 0;  // seconds since 1970
+  double beginRestTime = 0;  // start of the rest, in seconds since 1970
   Subscription limitChanges;
 };
 

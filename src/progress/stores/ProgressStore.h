@@ -193,7 +193,7 @@ class ProgressStore : public Entity {
                 callback = std::move(callback)](const ApiModelInfo<Record>& saved) {
           if (self && saved && learner == LearnerOf(self->profile.api.app).id) self->MarkSent(levelId);
           if (self && saved) self->UpdateCloud();
-          else if (self) self->isUpdateingCloud = false;  // retried after the next merge
+          else if (self) self->isUpdateingCloud = false;  // the level is uploaded again after the next merge
           if (callback) callback(bool(saved));
         });
   }

@@ -118,7 +118,7 @@ void DownloadHandler::End(const WebReply& reply) {
 
 void DownloadHandler::EndFailed(const WebReply& reply) {
   LogWarning("request.isNetworkError url={} status={} {}", url, reply.status, reply.error);
-  if (!IsSHowErrorMsg) return;  // CheckSpeed will notice the stall
+  if (!IsSHowErrorMsg) return;  // not an error yet: CheckSpeed will notice the stall
   refusal = reply;
   OnDispose();
   SendNetworkError(NetworkError);

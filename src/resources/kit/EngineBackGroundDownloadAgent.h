@@ -25,7 +25,7 @@ class EngineBackGroundDownloadAgent : public Component {
   };
   const std::shared_ptr<Callbacks> callback = std::make_shared<Callbacks>();
 
-  static EngineBackGroundDownloadAgent& Shared();  // created at the first use
+  static EngineBackGroundDownloadAgent& Shared();  // the only instance, created at the first use
   void Update() override;
 };
 

@@ -21,9 +21,9 @@ class EnglishLevelResService : public LevelPackageList<EnglishLevelResInfo>,
                                public Singleton<EnglishLevelResService> {
  public:
   EnglishLevelResService();
-  void RequestResList();   // loads the list if the server has a newer one
-  void RequestResList1();  // the same, but on Kestrom tablets it always loads the list
-  void RequestResList2();  // always loads the list
+  void RequestResList();   // loads the package list if the server has a newer one
+  void RequestResList1();  // like RequestResList, but on Kestrom tablets it always loads the list
+  void RequestResList2();  // loads the package list even if it is up to date
 
   std::string GetCardPath(int levelId) const { return GetItemPath(levelId) + "Card/"; }
   std::string GetReadPath(int levelId) const { return GetItemPath(levelId) + "Read/"; }

@@ -22,7 +22,7 @@ class ExamplePackageService : public ResService<ExamplePackageinfo>, public Sing
  public:
   ExamplePackageService();
   std::vector<std::string> GetConfig(int levelId) const;     // the entries of the example's "config.txt"
-  std::string GetSceneName(int itemId, int position) const;  // `position` counts from 1
+  std::string GetSceneName(int itemId, int position) const;  // `position` is the scene's number, from 1
 };
 
 }  // namespace sprout

@@ -57,7 +57,8 @@ class ListService {
     exists = true;
     SaveConfig();
   }
-  void UpdateList(std::vector<Record> server) { SetList(std::move(server)); }  // called by Refresh
+  // Takes over the server's list; called by Refresh.
+  void UpdateList(std::vector<Record> server) { SetList(std::move(server)); }
   // The first entry with this level or item number; valid until the list changes.
   const Record* GetInfo(int itemId) {
     for (const Record& record : GetList())

@@ -38,7 +38,7 @@ class PackageList {
   std::string GetConfigPath() const { return GetModulePath() + "Config/"; }
   std::string GetConfigName() const { return "Res.txt"; }
   virtual std::string GetConfigFile() const { return GetConfigPath() + GetConfigName(); }
-  virtual std::string GetItemPath(int itemId) const;  // for item 0, the module's folder
+  virtual std::string GetItemPath(int itemId) const;  // the folder of an item; for item 0, that of the module
   virtual std::string GetDllFilePath(int itemId) const { return GetItemPath(itemId) + "dll/ZefProject.dll"; }
   virtual std::string GetAssetBundlePath(int itemId) const {
     return GetItemPath(itemId) + "resource_android/";

@@ -40,7 +40,7 @@ class AsyncImageBehaviour : public Component {
   virtual bool IsPinyin() const { return false; }
   static AsyncImageBehaviour* Make(const char* type);
   template <class T>
-  static T* Only(const char* type) {  // creates the component at the first use
+  static T* Only(const char* type) {  // returns the only instance, created at the first use
     static Ref<T> one;
     if (!one) one = dynamic_cast<T*>(Make(type));
     return one;

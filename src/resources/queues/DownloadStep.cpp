@@ -218,7 +218,7 @@ void DownloadStep::Refuse(std::string message) {
   GiveUp(std::move(message));
 }
 
-// The steps of the sub-apps
+// The kinds of download steps: what differs between the sub-apps
 
 static constexpr DownloadKind Literacy{
     .name = "DownloadQueueItem", .damaged = "文件完整性校验失败，", .mostRestarts = 2, .pause = 3};

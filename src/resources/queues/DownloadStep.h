@@ -14,7 +14,7 @@ struct WebReply;
 
 // The differences between the steps of the sub-apps.
 struct DownloadKind {
-  const char* name;       // the name in error reports
+  const char* name;       // the step's name in error reports
   const char* damaged;    // the start of the message about a damaged file
   int mostRestarts = -1;  // the greatest number of restarts; -1: no limit
   double pause = 0;       // seconds before a restart; 0: in the next frame

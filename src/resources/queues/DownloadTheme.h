@@ -29,7 +29,7 @@ class DownloadTheme : public Component {
   void ActionSkin();
   static void CompleteDownloadTheme();
 
-  Ref<Object> downloadUI;    // hidden while nothing is downloaded
+  Ref<Object> downloadUI;    // the progress display, hidden while nothing is downloaded
   Ref<Object> anim1, anim2;  // two strips that form an endless animated band
   Ref<Image> imgProgress;
   Ref<Text> textTitle, textProgress;

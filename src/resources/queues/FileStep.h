@@ -19,10 +19,10 @@ class FileStep : public PackageStep {
   const std::string checkFile, itemName;  // `itemName` is the name shown to the user
 };
 
-// The step for a LevelQueue.
+// The file check for a LevelQueue.
 using FileExistQueueItem = FileStep;
 
-// The step for a BatchDownloadQueue.
+// The file check for a BatchDownloadQueue.
 class CardFileStep : public FileStep {
  public:
   using FileStep::FileStep;

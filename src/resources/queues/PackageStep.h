@@ -19,7 +19,7 @@ class PackageStep : public QueueStep {
 
   const QueueItemType ItemType;
   std::shared_ptr<PackageRecord> resInfo;  // a record of the list that owns it; the step updates its state
-  Action ActionSaveConfig;                 // saves that list
+  Action ActionSaveConfig;                 // saves the list that owns the package's record
   bool IsBackground = false;               // if true, the step shows nothing and asks nothing
   Event<> OnInProgress;                    // raised when the long part of the work begins
   Event<> OnSlow;                          // raised when the server is slow

@@ -42,7 +42,7 @@ class UnZipResQueueItem : public UnzipStep {
   const std::string progressTitle, progressMsg;
 };
 
-// The step for a BatchDownloadQueue.
+// The unpacking step for a BatchDownloadQueue.
 using BatchUnZipItem = UnzipStep;
 
 }  // namespace sprout

@@ -16,7 +16,7 @@ class LearningSettingCtrl : public Component {
   void OnLearningTimeChanged();
   void OnLevelLimitBtn(int btnIndex);
   void OnPassTeachingBtn(int btn);
-  void OnLanguageBtn(std::string btn);  // "chinese" or "english"
+  void OnLanguageBtn(std::string btn);  // `btn` is the chosen language, "chinese" or "english"
   void OnLimitBtn() { Flip(options.levelLimit); }
   void OnExamNeedVerifyIndex() { Flip(options.examNeedVerify); }
   void OnLearnInOrderIndex() { Flip(options.learnInOrder); }

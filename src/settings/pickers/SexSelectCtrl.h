@@ -11,7 +11,7 @@ class SexSelectCtrl : public Component {
   Ref<AudioSource> audio;
   std::string tempSex;  // "男" (male), "女" (female), or empty
 
-  void OnSelectBtn(std::string sex);  // "male" or "female"
+  void OnSelectBtn(std::string sex);  // `sex` is "male" or "female"
   void OnConfirmBtn();
   void OnCloseBtn();
   // Other names for OnSelectBtn and OnConfirmBtn, which the English scene uses.

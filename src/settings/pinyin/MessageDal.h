@@ -11,7 +11,7 @@ struct MessageInfo {
   int MessageId = 0;
   std::string Title;
   bool IsRead = false;
-  double CreateTime = 0;  // seconds since 1970
+  double CreateTime = 0;  // when the message was written, in seconds since 1970
   std::string Category, Content;
 };
 

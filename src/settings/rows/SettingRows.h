@@ -34,7 +34,7 @@ class SettingChoice : public Component {
 
 // Converts between minutes and the five positions of the play time slider.
 namespace PlayMinutes {
-std::optional<int> AtPosition(float position);  // empty between two positions
+std::optional<int> AtPosition(float position);  // the play time at a slider position; empty between two marks
 std::optional<int> PositionOf(int minutes);
 }  // namespace PlayMinutes
 

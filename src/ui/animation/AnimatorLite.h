@@ -144,7 +144,8 @@ class AnimatorLite : public Component {
   // of the animation, unless another state was started before.
   void AddListener(const std::string& state, bool animOver, Action action);
   void RemoveListener(const std::string& state, bool animOver);
-  void SetAsDefaultState(std::string name) { defaultState = std::move(name); }  // call it before Start
+  // Sets the first state; call it before Start.
+  void SetAsDefaultState(std::string name) { defaultState = std::move(name); }
 
   const std::string& CurrentState() const { return current.state; }
   Armature* Motion() const { return anim; }

@@ -18,7 +18,7 @@ class AnimatorLitePluginListener {
 };
 AnimatorLitePluginListener& Listener(Object* object);
 
-void Play(Object* object, const std::string& state);  // errors are ignored
+void Play(Object* object, const std::string& state);  // starts a state and ignores errors
 // These functions throw if the object has no AnimatorLite or no such parameter.
 void SetBool(Object* object, const std::string& name, bool value);
 void SetBool(Object* object, int id, bool value);
@@ -45,6 +45,6 @@ class AnimatorLiteEventHandle : public Component {
   void Start() override;
 };
 
-class AnimatorLiteEvent : public Component {};  // a marker without behaviour
+class AnimatorLiteEvent : public Component {};  // a component without behaviour, which old scenes contain
 
 }  // namespace sprout

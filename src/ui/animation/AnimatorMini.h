@@ -60,7 +60,7 @@ class AnimatorMini : public Component {
   std::map<std::string, Event<>> bleedtree;  // events for the end of each state
   Action toNextState;                        // the change to the next state, made at the end of the cycle
   bool is_current = false;                   // true once the state has finished its first cycle
-  Event<> afterInit;                         // raised once after the start
+  Event<> afterInit;                         // raised once, after the machine has started
   bool isApply = false;                      // true once the machine was started
   AnimatorEvents onAnimationOver, onAnimationStart;
 
@@ -139,7 +139,7 @@ class ConditionLabel : public Component {
   bool HasExitTime = true;        // if true, it waits for the end of the cycle
   std::string next_tag = "idle";  // the next state; "None" disables the transition
   int selection = 1;
-  std::vector<ConditionField> _fields;  // all conditions must be met
+  std::vector<ConditionField> _fields;  // the transition's conditions, which must all be met
 
   bool has_condition() const { return !_fields.empty(); }
   bool IsFulfilled(const AnimatorMini& machine) const;

@@ -59,7 +59,7 @@ class DragonBonesEvent : public Component {
   Task PlayInTurn();
   TaskHandle self;
 };
-namespace DragonBonesEventManager {  // unknown names are ignored
+namespace DragonBonesEventManager {  // starts and stops sequences by name; ignores unknown names
 void Add(const std::string& key, DragonBonesEvent* m);
 void Remove(const std::string& key);
 void Play(const std::string& key);

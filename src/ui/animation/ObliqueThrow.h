@@ -24,7 +24,7 @@ class ObliqueThrowPool : public Component {
 
   // The action runs 0.3 seconds after the last coin has arrived.
   void BindEndEvent(Action sender) { end = std::move(sender); }
-  void AddCoin(int count);     // adds four coins at most
+  void AddCoin(int count);     // lets `count` coins fly, but four at most
   Object* CreateCoin(int id);  // creates an object named like "coin_0"
   void CollectItem(Object* coin);
   // The number of coins that have not arrived yet.

@@ -10,7 +10,7 @@ class PhysicsMove : public Component {
  public:
   struct PointArgs {
     Action callback;  // called when the point is reached
-    Vec3 position;    // a position in the world
+    Vec3 position;    // the target's position in the world
   };
   float _1acceleration = 5;  // half of the speed to the first point, in units a second
   float _3acceleration = 5;  // the speed to the second point, in units a second

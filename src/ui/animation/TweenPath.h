@@ -24,12 +24,12 @@ struct WordStrokes {
 class TweenPath : public Component {
  public:
   std::string pathName;
-  std::vector<Vec3> nodes{{}, {}};  // positions in the world
+  std::vector<Vec3> nodes{{}, {}};  // the path's points, as positions in the world
   int nodeCount = 2;                // must be updated by whoever changes `nodes`
   std::vector<Vec3> m_localPoint;   // the nodes in the object's coordinates; see RefreshPoint
   bool m_IsMotionNodes = true;      // if true, the nodes stay in place when the object moves
   Vec3 m_offset;
-  // Used only by scene editors.
+  // These fields are used only by scene editors.
   Color pathColor{0, 1, 1, 1};
   bool pathVisible = true, initialized = false;
   std::string initialName;

@@ -22,7 +22,7 @@ class TriggerButtonComponent : public Component, public PointerTarget {
   bool IgnoreUI = false;  // if true, the canvases in `blockGraphic` don't block the button
   float touch_interal = 0.2f;
   std::vector<Ref<Canvas>> blockGraphic;
-  Vec3 origin_scale;  // the scale at the start
+  Vec3 origin_scale;  // the object's scale at the start
 
   void FixGraphic(bool value);
 

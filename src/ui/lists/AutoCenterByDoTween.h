@@ -14,7 +14,7 @@ class AutoCenterByDoTween : public Component, public PointerTarget {
   float ToCenterTime = 0.5f;
   float CenterScale = 1, UnCenterScale = 0.9f;
 
-  Object* CurCenterChildItem() const;  // null before the first drag
+  Object* CurCenterChildItem() const;  // the centred item; null before the first drag
   void SetCellScale();
 
   void Awake() override;

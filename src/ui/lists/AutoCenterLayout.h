@@ -54,7 +54,7 @@ class AutoCenterLayout : public Component, public PointerTarget {
   void OnDisable() override { isDrag = false; }
 
  private:
-  int FitToScreen();  // returns the left padding
+  int FitToScreen();  // adapts the row to the screen's shape and returns its left padding
   void MakeRoom();
   float TargetOf(int index) const;  // the content's anchored x position for this card
   void MoveContent(float x);

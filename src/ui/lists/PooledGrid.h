@@ -77,7 +77,7 @@ class UIVertical : public PooledGrid {
   // the entry's number.
   using Callback = std::function<void(std::string text, int index)>;
   void InitList(int count, Callback callback_method, UpdateListItemEvent updateItem);
-  // Also scrolls to the start.
+  // Show a new list and scroll to its start.
   void InitListB(int count, Callback callback_method, UpdateListItemEvent updateItem);
   void InitList(int count, UpdateListItemEvent updateItem);
   void InitTrainingList(int count, UpdateListItemEvent updateItem) { InitList(count, std::move(updateItem)); }

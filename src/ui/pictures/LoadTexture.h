@@ -21,7 +21,8 @@ void BindMeshRenderer(SpriteView* sprite, MeshView* mesh, const std::string& byt
 // corner.
 void BindMeshRenderer(Object* object, const std::string& bytes);
 void BindMeshRenderer(Object* object, Asset<Picture> texture);
-void BindMeshRenderer2(Object* object, Asset<Picture> texture);  // always centres the rectangle
+// Like BindMeshRenderer, but always centres the rectangle.
+void BindMeshRenderer2(Object* object, Asset<Picture> texture);
 
 bool SaveTextureToLocal(const std::string& path, const Picture& texture);
 // Combines pictures side by side, with padding after each. The result is also saved in the data folder.

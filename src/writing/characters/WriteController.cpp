@@ -214,7 +214,7 @@ Task WriteController::WriteRest(std::vector<Vec2> way, float seconds) {
     co_await NextFrame{};
   }
   NextPath();
-  if (stroke != Stroke::Ended) co_return;  // that was the last stroke
+  if (stroke != Stroke::Ended) co_return;  // the last stroke was written, so the character is complete
   stroke = Stroke::WritesItself;
   co_await Seconds{0.02};
   UpdateStatus();

@@ -18,7 +18,7 @@ DESCRIBE_ENUM(PaintType, Scribble, ScribbleOverlay, DrawLine, DrawColorfulLine, 
 
 class InkPainter : public Component {
  public:
-  // Set in the scene.
+  // These fields are set in the scene.
   PaintType paintType = PaintType::Scribble;
   bool useVectorGraphic = true;  // draws a smooth round line instead of a row of stamps
   Asset<Picture> sourceTex;      // the picture that scribbling reveals

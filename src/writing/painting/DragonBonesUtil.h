@@ -17,7 +17,7 @@ class GenerateDragonBones : public Component {
   std::vector<std::string> state;  // the names of the animations, if the first armature is used
 
   void Generate();                           // builds the figure, and replaces the one before
-  void SetCallBack(Action value, bool add);  // runs after each Generate
+  void SetCallBack(Action value, bool add);  // sets or adds an action that runs after each Generate
   Armature* ArmatureComponent() const { return armatureComponent; }
 
   void Awake() override;

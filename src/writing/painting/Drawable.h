@@ -17,7 +17,7 @@ constexpr int TouchArea = 8, FinalTap = 9, StartTouch = 10;
 
 // The colour of a pen: 8 bits per channel, alpha not premultiplied.
 struct PenColour {
-  uint8_t r = 254, g = 140, b = 35, a = 255;  // orange by default
+  uint8_t r = 254, g = 140, b = 35, a = 255;  // the default colour is orange
   bool operator==(const PenColour&) const = default;
   static PenColour From(Color color);
   Color ToColor() const { return {r / 255.f, g / 255.f, b / 255.f, a / 255.f}; }

@@ -21,7 +21,7 @@ std::string SubstituteLetters(std::string text, std::string_view from, std::stri
 
 struct Job {
   std::string path;
-  std::optional<PixelRows> picture;  // empty: deletes the path
+  std::optional<PixelRows> picture;  // the picture to write; if empty, the job deletes the path
 };
 std::mutex lock;
 std::deque<Job> waiting;

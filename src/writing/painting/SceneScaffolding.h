@@ -18,11 +18,11 @@ class GameManager : public Component {
                          rect_area_y = 578.1f;
 
   std::string name_MainActivity, name_CourseScript;  // names of the objects that have the two components
-  bool needCourse = false;                           // start with the tutorial
+  bool needCourse = false;                           // whether the tutorial runs before the lesson
   Vec2 rect_offset;                                  // offset in units, for figures that stand elsewhere
   Ref<Component> Current;
 
-  void ChangeStatus(const std::string& key);  // `key` is "activity" or "course"
+  void ChangeStatus(const std::string& key);  // starts the lesson ("activity") or the tutorial ("course")
   void EnableCurrent();
   void DisableCurrent();
   void GameSet();    // ends the painting: turns off strokes and buttons, and asks for the last tap

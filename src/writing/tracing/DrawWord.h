@@ -15,7 +15,8 @@ class JsonManager : public Component {
   Asset<TextFile> textAsset;
   WordInforMation wordInformation;
 
-  std::vector<Ref<TweenPath>> CreateDrawPath(const std::string& word);  // empty for an unknown letter
+  // Creates the paths of a letter; none for an unknown one.
+  std::vector<Ref<TweenPath>> CreateDrawPath(const std::string& word);
   std::vector<Ref<TweenPath>> CreatePath();
 };
 

@@ -130,7 +130,7 @@ Task GameController::ShowTips(bool isUpdate) {
     DrawTipsLine& hint = *m_TipsLines[m_CurrentWriteTimes];
     hint.object->SetActive(true);
     hint.StartDrawLine(m_Paths[m_CurrentWriteTimes]);
-  } else if (isUpdate) {  // WriteControlBehaviour begins the first stroke
+  } else if (isUpdate) {  // otherwise WriteControlBehaviour begins the first stroke
     m_PickupThingsController->ShowByIndex(m_CurrentWriteTimes);
   }
 }

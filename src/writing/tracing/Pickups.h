@@ -50,7 +50,7 @@ class ListOfPickupThing : public Component {
 
 class PickupThingsController : public Component {
  public:
-  Vec3 m_Scale = FullScale;  // scale of visible pickups
+  Vec3 m_Scale = FullScale;  // the scale of visible pickups
   Vec3 newScale = NewWriteVersionScale;
   Vec3 shadowPosition;
   bool m_IsNewVersion = false;  // the scene has the new version's design

@@ -53,7 +53,7 @@ class SmallLetterDraw : public Component {
  private:
   void DrawLetter();
   void GenLetterTemplate(int num, const std::vector<Vec2>& mNodes);
-  std::vector<Line*> lineRenderers;  // used only by DrawLetter
+  std::vector<Line*> lineRenderers;  // the small letter's lines, used only by DrawLetter
 };
 
 // Shows the numbers of the strokes, which are the sprites below its object. Each call of ShowIndex reveals

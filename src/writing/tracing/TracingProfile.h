@@ -11,9 +11,11 @@ namespace sprout {
 
 // Set by the sub-apps. If a function is empty, its scenes stay open at their end.
 struct TracingLinks {
-  std::function<void()> ChangeScene;        // pinyin: opens the scene after this one
-  std::function<bool()> IsNewWriteVersion;  // pinyin: whether the running lesson's package has the new design
-  std::function<void(const std::string& sceneName, bool immediately)> LoadScene;  // English: opens a scene
+  std::function<void()> ChangeScene;  // opens the scene after this one; used by pinyin
+  // Whether the running lesson's package has the new design; used by pinyin.
+  std::function<bool()> IsNewWriteVersion;
+  // Opens a scene; used by English.
+  std::function<void(const std::string& sceneName, bool immediately)> LoadScene;
 
   static TracingLinks& Get();
 };
