@@ -33,7 +33,7 @@ TextPairs PositionFields(PreferenceKey<float> latitude, PreferenceKey<float> lon
 TextPairs SnsPairs(std::string_view data, bool wholeValues = false);
 std::string StoredLaunchTime();
 std::string LoginDevice(std::string_view launchTime, int channelId);
-// Uploads one picture as a form.
+// Uploads a picture as a form.
 void PostPhoto(const ApiClient& client, std::string url, std::string imgPath,
                std::function<void(ApiModelInfo<std::string>)> callback);
 

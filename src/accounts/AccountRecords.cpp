@@ -63,7 +63,7 @@ void UserInfo::JsonMap(const Value& data) {
 }
 
 TextPairs UserInfo::GetPostForm() const {
-  TextPairs form{{"nickname", ""}};  // the form may hold the nickname twice; the back end takes the last one
+  TextPairs form{{"nickname", ""}};  // the form may hold the nickname twice; the back end uses the last one
   auto add = [&](const char* name, const GivenText& text) {
     if (text.IsGiven()) form.emplace_back(name, text);
   };

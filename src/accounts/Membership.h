@@ -100,7 +100,7 @@ void LeavePlace();
 namespace UserService {
 LoginType GetLoginType();
 void SetLoginType(LoginType type);
-std::string GetLoginTypeImage();  // the badge picture for the login type; empty if it has none
+std::string GetLoginTypeImage();  // the badge picture for the login type; empty if that has none
 // Shows the learner's avatar, a built-in picture or one from the web. Without an avatar the image stays
 // unchanged.
 void DisplayPortrait(bool isSystemAvatar, const std::string& avatar, Image* image);

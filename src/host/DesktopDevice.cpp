@@ -171,7 +171,7 @@ constexpr std::pair<const char*, Value (*)(Arguments)> Answers[] = {
     {"IsAudioPermissions", HasMicrophone},
     {"isOpenUse", Yes},  // asked only by pinyin
     {"getBackDownloadValue", One},
-    // These calls have no effect on a desktop.
+    // The application may call these, but a desktop has nothing to do.
     {"checkIsPad", Nothing},
     {"setCommonPath", Nothing},
     {"CopyOpeningVideo", Nothing},

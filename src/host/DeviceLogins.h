@@ -5,6 +5,7 @@
 
 namespace sprout {
 
-void AddLoginAnswers(Record& answers);  // keeps answers that are already defined
+// Adds the simulated logins to the device's answers, but replaces none.
+void AddLoginAnswers(Record& answers);
 
 }  // namespace sprout

@@ -33,7 +33,8 @@ void ShowDevicePage(const std::string& address) {
   auto* panel = page->GetBelow<WebUI>();
   panel->ActionClose = [remove = Remover(page)] {
     remove();
-    Object* home = FindObject("CanvasMain");  // the pinyin home has stopped its music for the page
+    // pinyin's home paused its music for the page, and now resumes it.
+    Object* home = FindObject("CanvasMain");
     if (auto* pinyin = home ? home->Get<MainUIPinYin>() : nullptr) pinyin->WebServiceCloseCallback();
   };
   panel->webView->message.Add([panel = Ref(panel)](const std::string& link) {

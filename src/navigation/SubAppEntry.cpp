@@ -80,7 +80,7 @@ void SubAppEntry::Fail(std::string message) {
 void SubAppEntry::Refuse(std::string message) {
   if (!Undo()) return;
   if (target.failed) return target.failed(message);
-  OpenMobileLogin();  // must come first, because it changes the look of the message box below
+  OpenMobileLogin();  // opens first, because the login form changes the look of the message box
   ShowMsg(std::move(message), {}, TextAnchor::MiddleLeft);
 }
 

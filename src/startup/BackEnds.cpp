@@ -47,7 +47,7 @@ void BeginBackEnds(const std::string& shared) {
   if (!shared.empty()) return UseSharedServer(shared);
   starting = std::async(std::launch::async, [folder = OwnFolder()] {
     return StartServer({.dataFolder = folder,
-                        // Otherwise other users of this computer could send requests to it.
+                        // Only this user's programs may send requests to the server.
                         .isPrivate = true,
                         .canFail = ownBackEndsMayFail,
                         .message = DeliverTextMessage});

@@ -10,7 +10,7 @@ using ObjectAction = std::function<void(Object*)>;
 
 class GameBackBehaviour : public Component {
  public:
-  virtual void ShowBtnBack(bool noAlertMsg);  // shows the button again with its last actions
+  virtual void ShowBtnBack(bool noAlertMsg);  // shows the back button again with its last actions
   // Shows the back button. With `actionReset`, pressing it opens the pause panel; without, it asks before
   // leaving, unless noAlertMsg is set. `actionCustom` receives the button, to change its look or position.
   void ShowBtnBack(Action actionBack, Action actionReset, bool noAlertMsg = false,

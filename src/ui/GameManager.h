@@ -19,7 +19,7 @@ class GameManager : public GlobalUi {
   void Init() {}
   ExceptionBehaviour* GetExceptionBehaviour() const;
   const AppType app = LevelSceneHelper::appType;
-  bool isForPad = false;  // true if it was created for pads, where its boxes have another size
+  bool isForPad = false;  // true if this GameManager was created for pads, where its boxes have another size
 
   void ShowParentalgate2(Action correctAction, Action cancelAction = {}, std::string msg = {},
                          std::string txt = {});

@@ -87,7 +87,7 @@ class UIComponentFixed : public Component {
   Mask mask = None;
   void ScanComponent();
   void Awake() override { ScanComponent(); }
-  void Start() override;  // removes this component after a second
+  void Start() override;  // removes itself from the object after a second
 };
 class Native2DLayerScaler : public Component {
  public:

@@ -37,7 +37,7 @@ Object* CreateLoadingScreen(std::string_view name, Object* parent);
 // The interface of a cover, which the global user interface creates.
 class TransitionScreen : public Component {
  public:
-  bool IsShow = false;                      // true while it covers the screen
+  bool IsShow = false;                      // true while the cover hides the screen
   virtual void FinishShowTransition() = 0;  // loads the next scene behind the cover
   virtual void HideTransition() = 0;
 };

@@ -27,7 +27,7 @@ WebPage& ShowH5Controller::h5WebView() {
   if (page) return *page;
   view = Create("ui/WebView", object);
   view->SetSiblingIndex(0);
-  view->groupAlpha = 0;  // invisible until its first page is loaded
+  view->groupAlpha = 0;  // the web view stays invisible until its first page is loaded
   page = view->GetBelow<WebPage>(true);
   return *page;
 }

@@ -72,7 +72,7 @@ void BindingPhone::StartBingingPhone() {
     UserDefaultKey::MobileLoginAgain.Set(mobile);
     LogInAgain(mobile, [self] { BindingSuccessInvoke(self); });
   };
-  // An earlier request has bound it, but its answer was lost.
+  // An earlier request has bound this number, but its answer was lost.
   if (Membership.Mobile() == mobile) return bound();
   BindingDal::GetBindMobile(mobile, captcha, [self = Ref(this), bound](ApiBoolValueInfo answer) {
     if (answer) return bound();

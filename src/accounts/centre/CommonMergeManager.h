@@ -25,7 +25,7 @@ std::string ServiceAddress(AppType app, std::string_view userId, std::string_vie
 void ShowWebExtension(std::string address);
 
 bool IsPopularize();      // whether the channel is one that advertises the application
-bool RegisterSevenDay();  // whether its first call was more than seven days ago
+bool RegisterSevenDay();  // whether this function was first called more than seven days ago
 
 // Called when a lesson opens; each reports its sub-app to the statistics once a day.
 void CenterAppStartChinese(), CenterAppStartSpell(), CenterAppStartMath(), CenterAppStartEnglish(),

@@ -31,7 +31,7 @@ struct Agreement {
 // The address of an agreement page. `folder` is the sub-app's folder on the web host: "shizi", "pinyin",
 // "abc", "zozid", or "privacy" for the knowledge courses and for the application as a whole.
 std::string AgreementUrl(std::string_view folder, AgreementPage page);
-// The same address on the built-in domain, even if the settings have changed the domain since.
+// Like AgreementUrl, but on the built-in domain, even if the settings have changed the domain since.
 std::string BuiltInAgreementUrl(std::string_view folder, AgreementPage page);
 std::string_view AgreementFolder(AppType app);
 // The page behind a link of the login screen: 1 is the agreement, 2 the privacy policy, 3 the phone carrier's

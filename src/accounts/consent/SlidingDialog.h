@@ -17,7 +17,7 @@ class SlidingDialog : public Component {
 
  protected:
   bool IsLeaving() const { return leaves; }
-  void Leave(Action then);  // slides out, then runs `then`
+  void Leave(Action then);  // slides the dialog out, then runs `then`
   float pause = 0.1f;       // seconds before the dialog slides in
 
  private:

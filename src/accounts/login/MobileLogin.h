@@ -26,7 +26,7 @@ class MobileLogin : public PhoneLoginForm {
   DESCRIBED;
   void AddLoginForAndroid();
   void AddOtherLogin(const std::string& name);  // adds a third-party login to the list
-  void AddOtherLogin();                         // creates the buttons of that list
+  void AddOtherLogin();                         // creates the buttons for the listed third-party logins
   void StartGuest();
   void LogIn(const std::string& mobile, const std::string& captcha);
   static void Accept(const LoginResult<UserInfo>& login);

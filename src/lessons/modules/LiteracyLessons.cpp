@@ -61,7 +61,8 @@ void LoadModule(LessonType type) {
   if (type == LessonType::Write) {
     AppCrashCache::moudle = AppCrashCache::Moudle::Write;
   } else {
-    AppDomainBll::getInstance().IsReady = false;  // each module has its own script
+    // Forces the next module's script to be loaded, because each module has its own.
+    AppDomainBll::getInstance().IsReady = false;
     auto record = LevelResService::getInstance().GetResInfo(LevelId, module.package);
     if (record) genericId = record->GenericId;
   }

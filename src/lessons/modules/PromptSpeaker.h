@@ -78,7 +78,7 @@ class LevelSpell : public PromptSpeaker {
   Ref<Image> imgSpell;
 };
 
-// Shows two words. One of them is covered by a question mark until the child finds it.
+// A speaker that shows two words, one of them covered by a question mark until the child finds it.
 class LevelWord : public PromptSpeaker {
  public:
   // `studyIndex` 2 covers the second word, any other value the first

@@ -13,7 +13,7 @@ class LoadMainSceneCtrl : public BaseLoadCtrl {
  public:
   bool clearResources = false;  // releases everything that the last level has loaded
   std::string sceneName;
-  bool isLoadThemeDone = false;  // set when the map's theme is ready; loading doesn't wait for it
+  bool isLoadThemeDone = false;  // set when the map's theme is ready, for which loading doesn't wait
   ~LoadMainSceneCtrl() override;
   void Begin() override;
 

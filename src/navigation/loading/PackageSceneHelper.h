@@ -28,7 +28,7 @@ void KdvBindBackScene(bool isFinish, std::string sceneName);
 
 }  // namespace sprout::PackageSceneHelper
 
-// The same functions for the English sub-app, under the names that its screens use.
+// The functions of PackageSceneHelper for the English sub-app, under the names that its screens use.
 namespace sprout::EnglishPackageSceneHelper {
 using PackageSceneHelper::GoLoading, PackageSceneHelper::LoadScene;
 inline void LoadMainScene() { LoadScene("MainScene", false); }

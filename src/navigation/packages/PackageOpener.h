@@ -71,8 +71,8 @@ class PackageOpener : public ActivityOpener {
   void DownloadEnded() const;
   void DownloadComplete(int itemId);
   void DownloadError(int itemId);
-  void DownloadFailed(const Package& resInfo,
-                      const char* message);  // if this was an update, opens the old version instead
+  // Reports a failed download; a failed update opens the old version instead.
+  void DownloadFailed(const Package& resInfo, const char* message);
   void CountDown(bool hasArrived);
   void VerifyFile(const Package& resInfo);
   void OnVerified(const Package& resInfo, bool isRight);

@@ -52,7 +52,7 @@ class TransitionBack : public Component {
   void ClickBack();
 };
 
-// The same button in pinyin, where it returns to pinyin's home screen.
+// Pinyin's back button for long loading; it returns to pinyin's home screen.
 class TransitionPinYinBack : public Component {
  public:
   void ClickBack();

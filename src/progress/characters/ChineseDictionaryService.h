@@ -83,7 +83,7 @@ class ChineseDictionaryService : public Singleton<ChineseDictionaryService> {
   std::vector<ChineseDictionaryData> Choose(Choice choice);
 
   void Keep(const ChineseDictionaryUserInfo& row);  // stores the row in memory only
-  // isNews: the server doesn't have it yet.
+  // Stores rows on the device; `isNews` marks them for the next upload.
   bool Store(const Rows& changed, std::string_view what, bool isNews);
   void MarkSent(const Rows& sent, int owner);
   void InsertOrUpdataOneUserInfo(const ChineseDictionaryUserInfo& row);

@@ -105,7 +105,7 @@ void PlayTimeLimit::UpdateRestSetting() {
 }
 
 void PlayTimeLimit::BeginPlay() {
-  needRestTime = Limit();  // read again: it may have been set without an event
+  needRestTime = Limit();  // the limit may have changed without an event
   if (inRest) return;
   if (profile.forgivesExcess && totalPlayTime > needRestTime * 60) SetTotal(0);
   beginTime = Time::RealNow();

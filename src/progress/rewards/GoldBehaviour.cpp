@@ -107,7 +107,7 @@ Task GoldBehaviour::AddComplete() {
 
 void GoldBehaviour::Copmplete() {
   panelMask->SetActive(false);
-  if (AutoHideGold) Destroy(object, 0.1);  // otherwise its balance would cover the next screen
+  if (AutoHideGold) Destroy(object, 0.1);  // otherwise the balance would cover the next screen
   if (actionComplete) actionComplete();
 }
 

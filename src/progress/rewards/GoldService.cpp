@@ -105,7 +105,7 @@ void GoldService::SendSaved(std::vector<GoldRecordInfo> sent, std::string ledger
                             std::vector<Callback> callbacks) {
   const auto answered = [=](bool isOk, const std::string& msg, int num, int balance) {
     const bool isTaken = isOk && num >= 1;
-    // False if another learner has logged in meanwhile.
+    // Whether the learner who earned the coins is still logged in.
     const bool isPresent = HasInstance() && getInstance().gold.Path() == ledger;
     if (isTaken) Remove(sent, ledger);
     if (isTaken && isPresent) Bus::Send(MsgConst::UpdateGold, balance);

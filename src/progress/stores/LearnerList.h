@@ -53,14 +53,15 @@ class LearnerList {
     FileUtil::SaveSoon(path, take, unwritten);
     return *list;
   }
-  std::vector<T>& ChangeUnsaved() { return *list; }  // changes here are written with the next Change()
+  // These changes are written together with the next Change().
+  std::vector<T>& ChangeUnsaved() { return *list; }
   std::function<void()> unwritten;  // called if a change could not be written, such as on a full disk
 
  private:
   std::string path;
   bool isEncrypted = false;
   std::shared_ptr<std::vector<T>> list =
-      std::make_shared<std::vector<T>>();  // shared, so that it outlives this object until it is saved
+      std::make_shared<std::vector<T>>();  // shared, so that the list outlives this object until it is saved
 };
 
 }  // namespace sprout

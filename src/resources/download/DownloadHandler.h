@@ -85,7 +85,7 @@ class DownloadHandler : public Entity {
   std::string Temp() const { return savePath + ".temp"; }
 
   const std::string_view stallEvent;
-  double& patience;             // owned by DownlaodFile, which explains it
+  double& patience;             // seconds without data until a stall; see DownlaodFile
   const bool IsSHowErrorMsg;    // if false, network errors only count as a stall
   bool IsStopDownload = false;  // if true, further data is refused
   bool isRunning = false, hasRestarted = false, takes = false, isHeldUp = false;

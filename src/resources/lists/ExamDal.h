@@ -18,7 +18,8 @@ void GetExamProgress(std::function<void(ApiModelInfo<ExamInfo>)> callback);
 // `word_progress_temp` is the number of times that a test was suggested since the last one.
 void SetExamProgress(int progress, int word_progress_temp, std::function<void(ApiResultInfo)> callback = {});
 inline constexpr int LevelsPerTest = 5;
-void TellLearned(int sinceTest);  // sends both numbers; a test is suggested after every five levels
+// Reports the number of levels learned since the last test; a test is suggested after every five.
+void TellLearned(int sinceTest);
 // Each text contains characters with the same sound. If there is no such list, the callback isn't called and
 // the test goes on.
 void GetTYWords(std::function<void(bool, std::string, std::vector<std::string>)> callback);

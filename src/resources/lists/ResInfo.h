@@ -22,7 +22,7 @@ struct PackageRecord {
   std::string Version;    // the version on the server, a decimal number
   std::string LevelFile;  // the package's URL; its last part is the name of the local file
   int64_t SizeByte = 0;
-  std::string LocalVersion;  // the version on this device
+  std::string LocalVersion;  // the package's version on this device
   int DownloadErrNum = 0;
   std::string SavePath;  // the path of the downloaded file; set it before a download
   sprout::DownloadStatus DownloadStatus{};

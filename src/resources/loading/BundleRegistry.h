@@ -33,7 +33,8 @@ class BundleRegistry {
   bool CheckComplete(const std::string& path);
   bool CheckCompleteList(const std::vector<std::string>& paths) const;
   bool CheckResourcesBundleLoaded(const std::string& path) const { return GetAssetBundle(path) != nullptr; }
-  std::shared_ptr<Bundle> GetAssetBundle(const std::string& path) const;  // null if it is not loaded
+  // The loaded bundle of this path, or null.
+  std::shared_ptr<Bundle> GetAssetBundle(const std::string& path) const;
 
   const Bundles& SceneBoundleList() const { return bundles; }  // the loaded bundles by path
   const Bundles& ResourceBoundleList() const { return bundles; }

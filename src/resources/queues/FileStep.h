@@ -30,7 +30,7 @@ class CardFileStep : public FileStep {
  protected:
   std::string MissingText() const override { return "未找到" + itemName; }
 };
-// The step for literacy. It always succeeds for the first levels, whatever their module.
+// The file check for literacy. It always succeeds for the first levels, whatever their module.
 class BatchFileExistItem : public CardFileStep {
  public:
   using CardFileStep::CardFileStep;

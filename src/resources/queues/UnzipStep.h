@@ -23,10 +23,11 @@ class UnzipStep : public PackageStep {
   void OnUnpacked(const Result<void>& unpacked);
   void Release();
   const std::string zipFilePath, itemPath;
-  std::optional<std::multiset<std::string>::iterator> need;  // keeps the package file until it is unpacked
+  // This entry keeps the package file until it is unpacked.
+  std::optional<std::multiset<std::string>::iterator> need;
 };
 
-// The step for a LevelQueue. It shows the panel, by default with the name of the package.
+// The unpacking step for a LevelQueue. It shows the panel, by default with the name of the package.
 class UnZipResQueueItem : public UnzipStep {
  public:
   UnZipResQueueItem(std::shared_ptr<PackageRecord> res, bool canSkin, std::string zipFilePath,

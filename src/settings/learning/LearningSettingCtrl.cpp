@@ -122,7 +122,8 @@ struct MathLearningSettingCtrl : LearningSettingCtrl {
 // The learning settings of English. They have no button that resets the course.
 struct EnglishLearningSetting : LearningSettingCtrl {
   EnglishLearningSetting() : LearningSettingCtrl(AppType::English) {}
-  void OnLevelLimitBtn() { OnLimitBtn(); }  // English has a switch for this instead of several choices
+  // English limits the levels per day with a switch, not with several choices.
+  void OnLevelLimitBtn() { OnLimitBtn(); }
 };
 
 struct KnowLearningSetting : LearningSettingCtrl {

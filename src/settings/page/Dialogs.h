@@ -8,7 +8,7 @@ namespace sprout::ParentsDialogs {
 Object* Open(std::string_view path);
 // Opens a dialog of any class and stores `action` in its field with the given name.
 void Open(std::string_view path, std::string_view field, const Action& action);
-void OpenPrivacyCentre(std::string_view path);  // opens it on a canvas of its own
+void OpenPrivacyCentre(std::string_view path);  // opens the list of agreements on a canvas of its own
 // 1: the personal data that is collected; otherwise: the third parties that receive data.
 void OpenInformationList(int type);
 

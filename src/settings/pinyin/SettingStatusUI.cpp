@@ -93,7 +93,7 @@ class SettingStatusUI : public Component {
   void SetProgress(int lesson);
   void setUserCupShow(bool hasLearn);
 
-  Ref<Object> content;  // its first child is copied for each lesson's button
+  Ref<Object> content;  // the list of lessons; its first child is copied for each lesson's button
   Ref<Text> lessonNumText, textLessonTitle;
   Ref<Object> parts, curSelectIconObj;
   std::vector<Lesson> progressList;

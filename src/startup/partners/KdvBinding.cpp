@@ -27,14 +27,14 @@ void OpenHome() { Scenes::Load(ApplicationUtil::GetMainSceneName()); }
 // `isKdv` is true for the tablet's own account, false for a phone number.
 void KdvSuccess(const UserInfo& userInfo, bool isKdv) {
   const bool cameFromHome = Scenes::IsLoaded("MainNewSceneKDV");
-  // Kept here, because the logout clears it.
+  // The logout below clears this login data, so it is kept here.
   const std::string partnerData = UserDefaultKey::KdvLoginData.Get();
   ApplicationUtil::LoginOutMember();
   PackageSceneHelper::KdvBindBackScene(true, SceneName);
   Membership.SetUserInfo(userInfo);
   if (isKdv) {
     UserDefaultKey::IsKdvLogin.Set(1);
-    UserDefaultKey::KdvLoginData.Set(partnerData);  // the sub-app needs it for its own login
+    UserDefaultKey::KdvLoginData.Set(partnerData);  // the sub-app logs in with this data
   }
   if (cameFromHome) return OpenHome();
   const AppType app = LevelSceneHelper::appType;

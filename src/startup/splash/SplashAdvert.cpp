@@ -41,7 +41,7 @@ std::pair<Vec2, Vec2> ReturnAnchorPresets(std::string_view name) {
       {"MiddleCenter", {{0.5f, 0.5f}, {0.5f, 0.5f}}},
       {"MiddleRight", {{1, 0.5f}, {1, 0.5f}}},
       {"BottomLeft", {{0, 0}, {0, 0}}},
-      {"BottonCenter", {{0.5f, 0}, {0.5f, 0}}},  // spelled like this in the server's settings
+      {"BottonCenter", {{0.5f, 0}, {0.5f, 0}}},  // the server's settings use this misspelled name
       {"BottomRight", {{1, 0}, {1, 0}}},
       {"BottomStretch", {{0, 0}, {1, 0}}},
       {"VertStretchLeft", {{0, 0}, {0, 1}}},

@@ -37,7 +37,7 @@ void OfferGuideFilmsAgain() {
         UserDefaultKey::IsShowBootstrapVideoAgainZozid, UserDefaultKey::IsShowBootstrapVideoAgainAbc,
         UserDefaultKey::IsShowBootstrapVideoAgainZhishi})
     key.Set(0);
-  ApplicationUtil::GetUmConfigTagStr();  // also sets these flags again on one channel
+  ApplicationUtil::GetUmConfigTagStr();  // on one channel, this turns the repetition of the films off again
 }
 
 void KdvLoginOut() { ApplicationUtil::LoginOutMember(); }

@@ -136,7 +136,7 @@ class StateLabel : public Component {
 // A transition from the state on the parent object.
 class ConditionLabel : public Component {
  public:
-  bool HasExitTime = true;        // if true, it waits for the end of the cycle
+  bool HasExitTime = true;        // if true, the transition waits for the end of the cycle
   std::string next_tag = "idle";  // the next state; "None" disables the transition
   int selection = 1;
   std::vector<ConditionField> _fields;  // the transition's conditions, which must all be met

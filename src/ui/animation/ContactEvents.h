@@ -11,7 +11,7 @@ namespace sprout {
 // The other object of a contact.
 struct UniversalEventArgs {
   Ref<Object> target;
-  Vec3 position;  // its position at the time of the contact
+  Vec3 position;  // the other object's position at the time of the contact
 
   UniversalEventArgs() = default;
   explicit UniversalEventArgs(Object* target) : target(target), position(target->Position()) {}

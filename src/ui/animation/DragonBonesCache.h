@@ -17,7 +17,8 @@ class DragonBonesCache {
   // Starts loading the skeletons listed in a file and returns. MsgConst::LoadDragonBonesDataComplete is sent
   // at the end, even if files were missing or damaged.
   Task LoadData(std::string moduleName, int levelId, std::string filePath);
-  void ResetGameId() { successLoadId.clear(); }  // call it when a level is left
+  // Forgets which level was loaded last; call it when a level is left.
+  void ResetGameId() { successLoadId.clear(); }
 
   static std::string GetDataCacheKey(const std::string& name);
   static std::string GetExistKey(const std::string& moduleName, int levelId);

@@ -17,7 +17,7 @@ class IdleFigure : public Component {
 
  protected:
   virtual void Act() = 0;
-  void Rest();  // call it at the end of the action, to start the next wait
+  void Rest();  // starts the next wait; call it at the end of the action
 
  private:
   bool isplay = false;

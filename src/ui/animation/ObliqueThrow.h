@@ -20,7 +20,7 @@ class CoinCollector {
 // Creates the coins. It must be on an object below the collector's.
 class ObliqueThrowPool : public Component {
  public:
-  static ObliqueThrowPool* ProxyFace();  // the newest instance; null if it is gone
+  static ObliqueThrowPool* ProxyFace();  // the newest pool of coins; null if it is gone
 
   // The action runs 0.3 seconds after the last coin has arrived.
   void BindEndEvent(Action sender) { end = std::move(sender); }

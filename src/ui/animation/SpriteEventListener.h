@@ -11,7 +11,7 @@ DESCRIBE_ENUM(TouchPointType, Left, Right, Up, Down, None);
 
 class SpriteEventListener : public Component {
  public:
-  static SpriteEventListener* Get(Object* go);  // adds the component if it is missing
+  static SpriteEventListener* Get(Object* go);  // returns the object's listener; adds one if it is missing
 
   bool ButtonClickEnabled = true;
   Event<Object*> onClick;  // raised with the picture's object

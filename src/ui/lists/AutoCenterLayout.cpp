@@ -14,7 +14,7 @@ namespace {
 
 constexpr float MoveDelay = 0.04f, GlideSpeed = 3000, StepSpeed = 400, LongestStay = 5;
 
-// Calls its action in each frame, even while the carousel is hidden.
+// A component that calls an action in each frame, even while the carousel is hidden.
 class _ActionListener : public Component {
  public:
   Action action;

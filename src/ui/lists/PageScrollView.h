@@ -18,7 +18,7 @@ class PageScrollView : public Component, public PointerTarget {
   std::function<void(int)> action;  // called with the new page after a swipe
   Event<> moved;                    // raised when the pages have moved
 
-  void Init();  // call it once the content contains its pages
+  void Init();  // finds the pages; call it once the content contains them
   void SetPagechangeListener(std::function<void(int)> listener) { action = std::move(listener); }
   void scrollToPage(int page);    // glides to the page
   void SetCurrentPage(int page);  // jumps to the page

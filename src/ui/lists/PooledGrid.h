@@ -25,7 +25,7 @@ class PooledGrid : public Component {
   Ref<Object> ButtonSelect;      // the marker for the selected item
 
   void Init(int width, int heigh, int column, int row);
-  virtual void InitData();  // call it before the first list is shown
+  virtual void InitData();  // creates the items; call it before the first list is shown
   virtual void SetOffset(int x, int y);
   // Shows other entries and keeps the scroll position.
   void Refresh(int count, UpdateListItemEvent updateItem);

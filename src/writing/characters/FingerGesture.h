@@ -19,7 +19,7 @@ struct ParamArgs {
 
 class FingerGesture : public Component {
  public:
-  Ref<Object> finger;            // moves along the path; its child "guide" is the figure of the hand
+  Ref<Object> finger;  // the finger that moves along the path; its child "guide" is the figure of the hand
   std::vector<ParamArgs> paths;  // the path of each stroke
   bool playOnStart = true;
   int step = 0;  // the current stroke's index in `paths`

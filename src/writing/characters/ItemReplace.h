@@ -20,7 +20,7 @@ class ItemPhysicalMove : public Component, public ContactTarget {
   bool isLaunched = false;
 
   void DoMove(bool check);
-  void Disposed();  // flies now, even if it isn't the next piece in the queue
+  void Disposed();  // makes the piece fly now, even if it isn't the next one in the queue
   void OnContact(const Contact& contact) override;
 
  private:

@@ -34,7 +34,7 @@ void NewDrink(OtherSetting& scene, int step);
 void InitNewEatChip(OtherSetting& scene);
 void NewEatChip(OtherSetting& scene, int step);
 
-// Like the kinds above, with a machine that is built stroke by stroke and then flies away. See
+// Rewards for writing with a machine that is built stroke by stroke and then flies away. See
 // FlyingRewards.cpp.
 void InitNewRobot(OtherSetting& scene);
 void InitNewFlyMachine(OtherSetting& scene);

@@ -126,7 +126,8 @@ void WriteController::Touched() {
   if (stroke == Stroke::IsWritten) FollowFinger();
 }
 
-// Drops the finger's positions before it reached the touch point. Returns whether it has reached it.
+// Drops the positions that the finger passed before it reached the touch point. Returns false if it hasn't
+// reached that yet.
 bool WriteController::FindStart() {
   auto isStart = [](Vec2 place) { return Shapes::At(place, {.ending = "TouchPoint"}) != nullptr; };
   auto start = std::ranges::find_if(finger, isStart);
@@ -259,7 +260,8 @@ void WriteController::UpdateStatus() {
   }
   if (hasPieces) return;
   ++step;
-  if (setting) setting->PlayAnim(threeTimesCount - 1);  // this call can begin the next round
+  // The reward may begin the next round within this call.
+  if (setting) setting->PlayAnim(threeTimesCount - 1);
 }
 
 void WriteController::NextTexture() {

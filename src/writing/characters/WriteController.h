@@ -18,7 +18,7 @@ DESCRIBE_ENUM(EnumStepType, Default, Horizontal);
 // The pen's tip `ob` needs a HitCircle and a name that ends with "TouchPoint".
 class WriteController : public PathGame {
  public:
-  std::vector<EnumStepType> stepTypes;  // for each stroke, whether it is horizontal
+  std::vector<EnumStepType> stepTypes;  // the direction of each stroke: horizontal or not
 
   bool isFinish = false;    // the current stroke is complete
   int threeTimesCount = 1;  // the current round, from 1; in each round the character is written once
@@ -73,7 +73,7 @@ class WriteController : public PathGame {
   Subscription levelOver;
   float ori_paint_size = 1;
   int m_totalPath = 0, m_currentPath = 1;
-  int step = 0;  // strokes that were reported in this round
+  int step = 0;  // number of strokes that were reported in this round
   bool skipLevel = false;
   bool hasPieces = false;  // the scene has flying pieces; then a stroke is reported by its last piece
 };

@@ -16,7 +16,8 @@ DESCRIBE(Drawable, Field(Pen_Width), Field(Reset_Canvas_On_Play), Method(PenBrus
          Method(ResetCanvas), Method(Coloured));
 
 namespace {
-constexpr int Far = 10'000;  // in pixels; strokes beyond this are ignored, and no canvas is larger
+// The largest coordinate in pixels: strokes beyond it are ignored, and no canvas is larger.
+constexpr int Far = 10'000;
 
 bool IsOnTouchArea(Vec2 world) {
   FlatShape* hit = Shapes::At(world, {.layers = 1u << PaintingLayer::TouchArea});

@@ -26,7 +26,7 @@ class DrawWord : public Component {
  public:
   void ButtonClickEvent(const std::string& word);
   void ResetDrawWord();
-  void StartDraw();                    // starts with the first stroke; does nothing while it is drawing
+  void StartDraw();  // draws the letter from its first stroke; does nothing while it is drawing
   void InitTweenPath(float scaleNum);  // places the strokes' paths and scales them by `scaleNum`
   void EndDrawStrokesLine();           // ends the current stroke, even if it is incomplete
   static float GetScaleNum(const std::string& word);

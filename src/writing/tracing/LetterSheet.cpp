@@ -13,7 +13,7 @@
 
 namespace sprout {
 
-// Wakes before all components that it fills.
+// The order makes the LetterSheet wake before all components that it fills.
 DESCRIBE(LetterSheet, Order(-100), Field(letters), Field(paper), Field(pale), Field(strokes), Field(numbers),
          Field(numbersShown), Field(skipStart), Field(skipSize));
 

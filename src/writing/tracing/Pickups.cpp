@@ -11,7 +11,7 @@ namespace sprout {
 
 DESCRIBE(PickupThing, Alias(WriteGame.PickupThing), Field(IsTrigger), Method(Hide));
 DESCRIBE(ListOfPickupThing, Alias(WriteGame.ListOfPickupThing), Field(Scale), Method(Count));
-// Wakes after the controller, whose profile it needs.
+// The order makes the pickups wake after the controller, whose profile they need.
 DESCRIBE(PickupThingsController, Alias(WriteGame.PickupThingsController), Order(2), Field(m_Scale),
          Field(newScale), Field(shadowPosition), Field(m_IsNewVersion), Method(ShowByIndex), Method(Hide),
          Method(ShowPlayAgain), Method(Count));

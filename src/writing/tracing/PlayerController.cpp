@@ -65,7 +65,7 @@ void PlayerController::Show(Vec3 startPos) {
   object->SetPosition({startPos.x, startPos.y + DropHeight});
   object->SetLocalScale(ShownScale());
   m_IsShowPlayer = true;
-  m_IsStartAction = false;  // it may still be running back to the start of the last stroke
+  m_IsStartAction = false;  // the marker may still be running back to the start of the last stroke
   m_BoxCollider->SetEnabled(true);
   m_DBAnimation->Play(m_DownAnimationName, 0);
 }

@@ -9,8 +9,8 @@ namespace sprout {
 class TeachingBehaviour : public Component {
  public:
   Ref<Object> letterSprite;
-  Ref<Armature> letterArmature;       // its animation "2" shows the letter
-  Ref<Armature> letterPointArmature;  // its animations "1", "2", … show where each stroke starts
+  Ref<Armature> letterArmature;       // the letter's figure, whose animation "2" shows the letter
+  Ref<Armature> letterPointArmature;  // a figure whose animations "1", "2", … show where each stroke starts
   std::vector<Ref<TweenPath>> m_Paths;
   std::vector<Ref<DrawReadyLine>> m_ReadyLine;
   std::vector<Ref<DrawTouchLine>> m_TouchLines;

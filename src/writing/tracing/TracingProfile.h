@@ -31,7 +31,7 @@ struct TracingSound {
 
 struct TracingProfile {
   TracingSound strokeDone, finale, pickup, landing;
-  const char* entryClip = nullptr;  // plays first in scenes that have an EnterClipManager
+  const char* entryClip = nullptr;  // a sound that plays first in scenes with an EnterClipManager
   bool hasVersions = false;         // the lesson's package decides whether scenes use the new design
   // the scene's WriteGame.GoalMark names the next scene; otherwise the sub-app chooses it
   bool hasGoal = false;
