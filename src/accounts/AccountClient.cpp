@@ -199,8 +199,8 @@ void AccountClient<Info>::LoginWithName(std::string path, std::initializer_list<
 
 template <class Info>
 void AccountClient<Info>::GuestLogin(Callback callback, std::string pushToken) const {
-  // The stored token keeps a guest on the same account after a phone number was bound to it. Only the
-  // knowledge courses send it in the form.
+  // The stored token keeps a guest on the same account after a phone number was bound to it. The knowledge
+  // courses need it in the form, because their addresses don't contain it.
   const bool isKnowledge = profile->app.type == AppType::Knowledge;
   const TextPairs token = isKnowledge ? UnlessEmpty("token", KnowledgeMembership.UserToken()) : TextPairs();
   Login("v1/user/login-by-guest?version=" + Version(),

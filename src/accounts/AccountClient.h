@@ -30,7 +30,7 @@ struct LoginResult {
   // True if the back end gives the account only after the login was repeated with the user's real name and
   // identity card number.
   bool NeedsRealName() const { return isOk && !userInfo; }
-  std::string mobile = {}, captcha = {};  // phone number and code to send again in that login
+  std::string mobile = {}, captcha = {};  // phone number and code to send again in the repeated login
   std::string text = {};                  // raw reply to a login with a real name
 };
 template <class Info>
@@ -75,8 +75,8 @@ class AccountClient {
   void MobileBinding(std::string mobile, std::string captcha, LoginType loginType, std::string snsInfo,
                      Callback callback, std::string pushToken = {}) const;
 
-  // These repeat a login with the user's real name and identity card number. The result's `realName` says
-  // whether the two were correct.
+  // Requests that repeat a login with the user's real name and identity card number. The result's `realName`
+  // says whether the two were correct.
   void PostRealNameOneLogin(std::string token, std::string name, std::string num, Callback callback,
                             std::string pushToken = {}) const;
   void PostRealNameLogin(std::string name, std::string num, std::string mobile, std::string captcha,
@@ -92,7 +92,7 @@ class AccountClient {
   void UploadPhoto(std::string imgPath, ModelCallback<std::string> callback) const;
   void GetAvatarList(ModelCallback<std::vector<AvatarInfo>> callback) const;
 
-  // These request and check the four-digit codes that are sent by text message.
+  // Requests that send and check the four-digit codes of text messages.
   void GetCaptcha(std::string mobile, ModelCallback<bool> callback) const;
   void GetCaptchaBinding(std::string mobile, ModelCallback<bool> callback) const;
   void GetBindMobile(std::string mobile, std::string captcha, ModelCallback<bool> callback) const;

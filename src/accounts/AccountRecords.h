@@ -69,7 +69,7 @@ struct UserInfo {
   int UserId = 0;
   GivenText NickName, Avatar;  // Avatar: the number of a built-in picture, or the address of an uploaded one
   int NewAvatar = 0;
-  bool IsSystemAvatar = false;  // Avatar is the number of a built-in picture
+  bool IsSystemAvatar = false;  // true if Avatar is the number of a built-in picture
   GivenText UserToken;
   bool Guest = false;
   bool IsTooManyDevice = false;

@@ -21,10 +21,10 @@ class LoginFlow {
   virtual void MakeWay() = 0;
   virtual void Check(CheckLoginData login) = 0;
   virtual void Succeed() = 0;
-  virtual void SucceedAlone() = 0;  // for when the back end does not answer
+  virtual void SucceedAlone() = 0;  // like Succeed, but without the back end, because it doesn't answer
 
-  // These log in again with the phone number of the stored account, run all checks and open the home screen.
-  // `PartnerLoginAgain` answers false if too many devices use the account.
+  // Both functions log in again with the phone number of the stored account, run all checks and open the home
+  // screen. `PartnerLoginAgain` answers false if too many devices use the account.
   using Answer = std::function<void(bool done)>;
   virtual void LoginAgain(std::string mobile) = 0;
   virtual void PartnerLoginAgain(std::string mobile, Answer answer) = 0;

@@ -26,7 +26,7 @@ struct SubAppAccount {
   // changed. `done` is called in any case.
   using Stays = std::function<bool()>;
   void (*logIn)(const std::string& mobile, Stays stays,
-                Action done) = nullptr;  // without a number: as a guest
+                Action done) = nullptr;  // logs in as a guest if `mobile` is empty
   void (*logInAsPartner)(const std::string& data, Stays stays, Action done) = nullptr;
 };
 

@@ -171,7 +171,7 @@ constexpr std::pair<const char*, Value (*)(Arguments)> Answers[] = {
     {"IsAudioPermissions", HasMicrophone},
     {"isOpenUse", Yes},  // asked only by pinyin
     {"getBackDownloadValue", One},
-    // The application may call these, but a desktop has nothing to do.
+    // Calls that do nothing on a desktop.
     {"checkIsPad", Nothing},
     {"setCommonPath", Nothing},
     {"CopyOpeningVideo", Nothing},

@@ -11,7 +11,8 @@ namespace {
 
 struct Provider {
   const char *call, *receiver, *success, *failure, *cancel;
-  // false: the provider returns a phone number and a code, which only a real tablet can.
+  // Whether the provider returns an account. Otherwise it returns a phone number and a code, which only a
+  // real tablet can do.
   bool tellsAccount = true;
 };
 constexpr Provider Providers[] = {

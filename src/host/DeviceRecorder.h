@@ -8,7 +8,7 @@ namespace sprout::DeviceRecorder {
 // "0+silence" if nothing was heard. Without a microphone or a scorer, it is a message for the user that
 // begins with "error".
 void Start(std::string sentence, std::string object, std::string method);
-void WarnWithoutMicrophone();  // for screens that don't show that message; warns once until Release
+void WarnWithoutMicrophone();  // warns if there is no microphone, once until Release
 void PlayBack();               // plays the recording, after ending it if necessary
 void Score();                  // scores the recording, after ending it if necessary
 void Release();                // deletes the recording and cancels its scoring

@@ -33,7 +33,7 @@ void ShowDevicePage(const std::string& address) {
   auto* panel = page->GetBelow<WebUI>();
   panel->ActionClose = [remove = Remover(page)] {
     remove();
-    // pinyin's home paused its music for the page, and now resumes it.
+    // Pinyin's home has paused its music for the page, and now resumes it.
     Object* home = FindObject("CanvasMain");
     if (auto* pinyin = home ? home->Get<MainUIPinYin>() : nullptr) pinyin->WebServiceCloseCallback();
   };

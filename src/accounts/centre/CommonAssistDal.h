@@ -37,8 +37,8 @@ void XiaomiGetDp(std::string_view code, std::function<void(std::optional<std::st
 
 // Asks whether a partner tablet's login is still valid. Without an answer it counts as valid.
 void KdvQueryStatus(std::string_view mobile, std::string_view deviceId, std::function<void(bool)> callback);
-// These log in at the back end of the separate song application, with the partner's account or a phone
-// number.
+// Both functions log in at the back end of the separate song application, with the partner's account or a
+// phone number.
 void KdvLoginByCorbalint();
 void KdvMobileLoginByOther(std::string_view mobile);
 void AddUserDataForSong(ApiForm& form);

@@ -17,7 +17,7 @@ class PhoneForm : public Component {
   DESCRIBED;
   virtual GlobalUi& Ui() const;                // the sub-app's message boxes
   void Say(const std::string& message) const;  // an empty message shows nothing
-  bool CheckNumberAndCode() const;             // shows what is wrong and returns false
+  bool CheckNumberAndCode() const;             // if the input is invalid, says why and returns false
   CaptchaButton& Captcha() const;
   // Fills in the last phone number that was used. Returns true if it is one that could not be bound because
   // another account has it.

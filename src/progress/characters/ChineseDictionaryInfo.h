@@ -13,7 +13,7 @@ struct ChineseDictionaryInfo {
   int levelId = 0;  // the level that teaches the character
   int status = 0;
   std::string x, y;
-  int train = 0;  // set only in memory, by the word training
+  int train = 0;  // the result in the word training; never stored
 };
 
 // A learner's progress with one character. `lesson`, `write`, `practise` and `recognize` are 1 once that

@@ -28,8 +28,8 @@ class ChineseDictionaryService : public Singleton<ChineseDictionaryService> {
   ~ChineseDictionaryService() { DBManager::Instance().CloseDB(); }
   void CreateChineseTable();
 
-  // These look up characters. A pointer is null if there is no such character, and valid until the list is
-  // replaced.
+  // Functions that look up characters. A pointer is null if there is no such character, and valid until the
+  // list is replaced.
   int CountDatas() const { return static_cast<int>(characters.size()); }
   const ChineseDictionaryInfo* GetChineseByWordId(int wordId) const;
   const ChineseDictionaryInfo* GetChineseByLevelId(int levelId) const;
@@ -54,7 +54,7 @@ class ChineseDictionaryService : public Singleton<ChineseDictionaryService> {
 
   // Stores progress on the device and uploads it. `callback` gets true if the server has accepted it.
   void UpdateStatus(const Rows& rows, Done callback = {});
-  void UpdateCloudStatus(const Rows& rows, Done callback = {});  // uploads without storing
+  void UpdateCloudStatus(const Rows& rows, Done callback = {});  // uploads progress without storing it
   void DeleteChineseUserByUserId();
   void Forget(ResetBy device);  // deletes the learner's progress, see CourseReset.h
   // Stores these rows and replaces the learner's previous ones for the same characters.
@@ -90,7 +90,7 @@ class ChineseDictionaryService : public Singleton<ChineseDictionaryService> {
   void Merge(Rows server, bool isMigrated = false);  // uploads the rows, too, if isMigrated is set
   void MigrateOldProgress();
 
-  std::vector<ChineseDictionaryInfo> characters;  // in the order of the server's list
+  std::vector<ChineseDictionaryInfo> characters;  // all characters, in the order of the server's list
   std::unordered_map<int, size_t> byId, byLevel;
   std::unordered_map<std::string, size_t> byWord;
 

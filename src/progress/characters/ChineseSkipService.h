@@ -42,7 +42,7 @@ class ChineseSkipService : public Singleton<ChineseSkipService> {
   void Leave();  // called at a logout; changes that were not uploaded stay stored for the learner's return
 
   void GetSkipWordList();  // merges the server's list with the device's
-  // These store the list on the device and upload it.
+  // Both functions store the list on the device and upload it.
   void SaveSkipWordList(const std::vector<std::string>& skipList);
   void SaveSkipWordList(const std::string& wordList, Answer answer = {});
 

@@ -20,10 +20,11 @@ extern const std::span<const std::string_view> UndisturbedScenes;
 
 struct PlayTimeProfile {
   AppType app;
-  std::string_view keyPrefix, keySuffix;  // before and after preference keys like "UserDefaultKey_InRest"
-  std::string_view limitChanged;          // event sent when the parents change the limit
-  int usualLimit = 0;                     // minutes, until the parents choose a limit; 0 means unlimited
-  bool forgivesExcess = false;            // starts from 0 if the stored total is above the limit
+  // Texts before and after preference keys like "UserDefaultKey_InRest".
+  std::string_view keyPrefix, keySuffix;
+  std::string_view limitChanged;  // event sent when the parents change the limit
+  int usualLimit = 0;             // the limit in minutes until the parents choose one; 0 means unlimited
+  bool forgivesExcess = false;    // counts from 0 if the stored play time is above the limit
   std::string_view restScene = "RestScene";
   std::span<const std::string_view> undisturbed = UndisturbedScenes;
   std::span<const std::string_view> homes;  // after a rest, these scenes are reopened with `OpenHome`
@@ -61,8 +62,9 @@ class PlayTimeLimit : public PlayTime {
   bool MayDisturb() const;  // false while an undisturbed scene, a loading scene or a page for parents is open
 
   const PlayTimeProfile& profile;
-  int totalPlayTime = 0;            // seconds played, without the time since beginTime
-  std::optional<double> beginTime;  // from Time::RealNow, which ignores changes of the device's clock
+  int totalPlayTime = 0;  // seconds played, without the time since beginTime
+  // When counting began, by Time::RealNow, which ignores changes of the device's clock.
+  std::optional<double> beginTime;
   bool inRest = false;
   std::string preSceneName;  // the scene that the rest has interrupted
   DayMarks days;

@@ -42,7 +42,7 @@ void GoldBehaviour::ShowGoldPig() {
   panelMask->SetActive(ShowMask);
   textGold->text = std::to_string(Membership.Gold());
   for (Armature* later : {AddEffect.get(), goldNum.get()}) later->object->SetActive(false);
-  Book();  // before the animation, in case the child leaves early
+  Book();  // books the coins before the animation, in case the child leaves early
   StartTask(HandleGoldPig());
 }
 

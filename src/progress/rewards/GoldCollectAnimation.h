@@ -48,7 +48,7 @@ class GoldCollectAnimation : public Component, public CoinCollector {
   void PlayFaceAnimationContinue(int anim, Action sender);  // runs `sender` once the mascot has left
   void PlayAnimation(int kind);                             // shows the mascot; 0 hides it
 
-  // These skip the coin to tap, and the mascot says goodbye at the end. Level scripts call them.
+  // Versions for level scripts, without a coin to tap. The mascot says goodbye at the end.
   static void ShowGoldCollector(int gold_count, int anim, Action sender);
   static void ShowGoldIsCollect(Action sender);
 

@@ -53,7 +53,7 @@ class LearnerList {
     FileUtil::SaveSoon(path, take, unwritten);
     return *list;
   }
-  // These changes are written together with the next Change().
+  // For changes that are only written together with the next Change().
   std::vector<T>& ChangeUnsaved() { return *list; }
   std::function<void()> unwritten;  // called if a change could not be written, such as on a full disk
 

@@ -47,7 +47,7 @@ class ProgressStore : public Entity {
     }
     return *records;
   }
-  void ResetList() {  // for another learner, whose file is read on the next access
+  void ResetList() {  // call it after another learner has logged in; the next access reads their file
     needUpdateCloudList.clear();
     isUpdateingCloud = isOpen = false;
   }
@@ -64,7 +64,7 @@ class ProgressStore : public Entity {
     FindPlaces();
   }
   void SaveConfig() { records.Change(); }
-  void AddNewProgress(Record level) {  // is written to the file with the next change
+  void AddNewProgress(Record level) {  // adds a level, which is written to the file with the next change
     places.try_emplace(level.LevelId, records->size());
     records.ChangeUnsaved().push_back(std::move(level));
   }

@@ -27,11 +27,11 @@ class StudyProgressService : public Singleton<StudyProgressService>, public Prog
   int GetListNoExamCount() const;
   int GetListNoExamOrNoSkip() const;  // without levels whose characters the learner knew before the course
 
-  // These convert between a level and the character that it teaches. If the level list doesn't name one, both
-  // have the same number.
+  // Both functions convert between a level and the character that it teaches. If the level list doesn't name
+  // one, both have the same number.
   static int GetLevleIdForWordId(int wordId);
   static int GetWordIdForLevleId(int levelId);
-  static int TaughtCharacter(int levelId);  // 0 for tests, which teach no character
+  static int TaughtCharacter(int levelId);  // the character that a level teaches; 0 for tests
   static std::vector<int> DeduplicateList(const std::vector<int>& list);
 
   // Stores a result at once and uploads it. The callback gets whether the server has accepted it; it is not

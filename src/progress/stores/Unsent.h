@@ -12,7 +12,8 @@ namespace sprout {
 
 class Unsent {
  public:
-  void Open(AppType app, std::string_view list);  // for the learner who is logged in at that sub-app
+  // Loads the list of the learner who is logged in at that sub-app.
+  void Open(AppType app, std::string_view list);
   bool Has(int number) const { return numbers.contains(number); }
   bool IsEmpty() const { return numbers.empty(); }
   const std::set<int>& All() const { return numbers; }

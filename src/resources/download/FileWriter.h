@@ -19,7 +19,7 @@ class FileWriter : public std::enable_shared_from_this<FileWriter> {
   void Abandon();
   bool IsBehind() const;  // true if much data is waiting; then call Finish before adding more
 
-  // These functions are for workers. They return when everything is written.
+  // Functions for workers. They return when everything is written.
   Result<void> Finish();
   Result<void> MoveTo(const std::string& target);
 

@@ -42,7 +42,7 @@ class LearningSettingCtrl : public Component {
  private:
   void Show();
   void Flip(const LearningOption& option);
-  void SetPartentCheck(int needCheck);  // 1 disables the switch
+  void SetPartentCheck(int needCheck);  // disables the switch "ask an adult" if `needCheck` is 1
   void SetPassBtnSize();
 
   const LearningOptions& options;

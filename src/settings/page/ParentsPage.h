@@ -43,7 +43,7 @@ class ParentsPage : public Component {
 
   virtual void OnBack() = 0;
   void OnExitBtn();
-  void ExitDialogBtn(int type);  // 1: log out; any other value: stay
+  void ExitDialogBtn(int type);  // logs out if `type` is 1, otherwise stays logged in
   void ShowTouristChoice();
   void TouristChoiceConfirm() { ShowBindPhone(); }
   virtual void ShowBindPhone();

@@ -7,7 +7,7 @@ namespace sprout {
 class SexSelectCtrl : public Component {
  public:
   Action OnClose;
-  std::function<void(std::string sex)> OnConfirm;  // not called if nothing was chosen
+  std::function<void(std::string sex)> OnConfirm;  // gets the chosen gender; not called if nothing was chosen
   Ref<AudioSource> audio;
   std::string tempSex;  // "男" (male), "女" (female), or empty
 

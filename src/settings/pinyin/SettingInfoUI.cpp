@@ -44,7 +44,7 @@ class SettingInfoUI : public Component {
   Ref<Image> imgPortrait, verified;
   bool isPad = false;
 
-  // true: `portrait` is the number of a built-in picture; false: an address.
+  // Whether `portrait` is the number of a built-in picture; otherwise it is an address.
   bool isRecommendPortrait = false;
   std::string portrait;
   std::optional<UserDetailInfo> userInfo;

@@ -12,7 +12,8 @@ class Text;
 
 class SettingSystemUI : public Component {
  public:
-  // isOnChange: the parent moved the slider, so the new value is stored.
+  // Shows the play time that the slider's position means. If `isOnChange`, it is also stored, because the
+  // parent has moved the slider.
   void RestTimeSliderOnValueChange(bool isOnChange);
   // Called when the switch with this name is tapped; some ask for confirmation.
   void OnSlideValueChange(std::string type);
@@ -22,7 +23,7 @@ class SettingSystemUI : public Component {
   void BgDownloadValueChange(bool value);
   void PlayBgAudioValueChange(bool value);
   void OnClickSpeakMode(int speakMode);  // how the letter o is read: 0 means "o", 1 means "wo"
-  void OnLevelSkip(int state);           // 1: lessons can be opened in any order
+  void OnLevelSkip(int state);           // with `state` 1, lessons can be opened in any order
 
   void RefreshMobile();
   void ShowBindMobile() { onShowMobile({}); }

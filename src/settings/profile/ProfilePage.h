@@ -20,7 +20,7 @@ struct EditingProfile {
   const char* pickers;                         // folder with the templates of the choosers
   const char* photoReceiver = "userInfoCtrl";  // object that receives the chosen photo from the device
   const char* unnamed = "小朋友";              // shown if the child has no name yet
-  bool opensLearningAtOnce = false;            // false: opens the learning panel once the profile is loaded
+  bool opensLearningAtOnce = false;            // opens the learning panel before the profile is loaded
 };
 
 class ProfilePage : public ParentsPage {

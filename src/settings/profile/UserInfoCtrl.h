@@ -19,7 +19,7 @@ class UserInfoCtrl : public Component {
   void Show();  // shows the profile with its unsaved changes
   void ShowName(const std::string& name);
 
-  // These are called when a text field was edited. Clearing a field keeps its previous value.
+  // Called after a text field was edited. Clearing a field keeps its previous value.
   void OnBabyNameEndEdit();
   void OnPostNameEndEdit();
   void OnPostAddressEndEdit();

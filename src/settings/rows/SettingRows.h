@@ -20,12 +20,12 @@ class SettingSwitch : public Component {
 
 class SettingChoice : public Component {
  public:
-  void Show(int value);  // ignores a value that none of the options has
+  void Show(int value);  // marks the option with this value; ignores unknown values
   void SetCaption(int value, std::string caption);
 
  private:
   DESCRIBED;
-  Ref<Object> options;  // has one child for each value
+  Ref<Object> options;  // the parent of the options, with one child for each value
   std::vector<int> values;
   Asset<Picture> chosenPicture, otherPicture;
   Color chosenInk{0.196f, 0.196f, 0.196f, 1}, otherInk;

@@ -20,7 +20,7 @@ class UISettingWebService : public Component {
  protected:
   DESCRIBED;
   virtual std::string Address() const;
-  Ref<Object> body;  // for pages that are scaled to the screen
+  Ref<Object> body;  // the area that is scaled to the screen, in templates that have one
   bool hasFailed = false;
 };
 

@@ -82,7 +82,7 @@ class FishTankModule : public StorageModule {
 // The tabs of each sub-app's storage screen, in order.
 namespace StorageProfiles {
 StorageModules Literacy(), Pinyin(), English(), Math();
-StorageModules Everything();  // has one tab for each sub-app
+StorageModules Everything();  // the storage screen with one tab for each sub-app
 }  // namespace StorageProfiles
 
 }  // namespace sprout

@@ -25,7 +25,7 @@ struct HomeEdition {
   float leaves;  // seconds for walking out of the screen
   Vec2 standsAt;
   float comes, comesFirst;
-  bool turns;  // plays a turning animation when it arrives
+  bool turns;  // whether the mascot plays a turning animation when it arrives
 
   float lock;        // seconds until another press is accepted
   bool opensAtPage;  // shows the last page at once instead of scrolling to it

@@ -5,7 +5,7 @@
 
 namespace sprout {
 
-// Waits until the agreement is accepted. The consent dialog calls one of the two functions.
+// Waits until the agreement is accepted. A consent dialog that is open meanwhile reports the answer.
 struct PrivacyStep : ILoginStep {
   void Begin() override;
   void ProtocolConfirm() { Complete(); }

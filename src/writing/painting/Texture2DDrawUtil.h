@@ -16,8 +16,8 @@ inline Result<void> SaveTextureToLocal(const std::string& path, const Picture& t
 // Decodes `date` into the sprite's own picture, so everything that shows it changes. A damaged file changes
 // nothing.
 void BindTexture(Picture& sprite, const std::string& date);
-// Like the function above, but for a picture of `width` × `height`. It copies only the pixels from (startX,
-// startY) on, each to its own place.
+// Decodes `date`, a picture of `width` × `height`, into the sprite's own picture. It copies only the pixels
+// from (startX, startY) on, each to its own place.
 void BindTexture(Picture& sprite, int startX, int width, int height, const std::string& date, int startY);
 // Turns the mesh into a rectangle around its object, with the size given by its first corner. `uv` is empty
 // or has one point for each corner, clockwise from the lower left.
