@@ -25,7 +25,8 @@ static std::vector<int> LevelsWithoutCharacter() {
 }
 
 void LevelIdSyncManager::ChineseSyncLevel() {
-  if (!Membership.IsLogin()) return;  // other editions open the app centre before literacy's login
+  // Editions of other sub-apps open the app centre before literacy's login.
+  if (!Membership.IsLogin()) return;
   StudyProgressDal.GetStudyProgress([](const ApiModelListInfo<StudyProgressInfo>& cloud, int userId) {
     const std::string learner = LearnerOf(AppType::Chinese).id;
     if (!cloud || (userId && std::to_string(userId) != learner)) return;

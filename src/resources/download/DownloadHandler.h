@@ -30,9 +30,9 @@ class DownloadHandler : public Entity {
   std::string FileNameTemp() const { return FileName() + ".temp"; }
   std::string DirectoryPath() const;
 
-  // The type of callbacks. The first arguments are the module and the item, for the "Identify" functions also
-  // that text. Then follow, depending on the function: the total length; the share loaded; the share, the
-  // loaded and the total bytes; the file's path; or an error message for the user.
+  // The type of the callbacks below. All of them first get the module and the item; those of the "Identify"
+  // functions then get the text that identifies the package. The other arguments depend on the event: the
+  // total length, the progress (share, loaded and total bytes), the file's path, or an error message.
   template <class... A>
   using Back = std::function<void(std::string, int, A...)>;
   void RegisteReceiveTotalLengthBack(Back<int64_t> back) { Add(onLength, std::move(back)); }

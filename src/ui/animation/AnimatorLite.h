@@ -75,7 +75,7 @@ class AnimatorLite : public Component {
     std::string state, motion;
     bool isLooping = false;
     std::vector<AnimatorLiteTransitions> transitions;  // the first transition whose conditions hold is used
-    // Used only by tools that write scenes; the machine has its own events.
+    // Events for tools that write scenes. The machine itself never raises them.
     Action beginAnimationEvents, endAnimationEvents;
 
     AnimatorLiteState& SetState(std::string name) {

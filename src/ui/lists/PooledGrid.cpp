@@ -224,7 +224,8 @@ void UIVertical::clickType(Object* eventargs, const std::string& name) {
 }
 
 void UIVertical::CleanButton() {
-  if (!itemParent || !itemObj || itemObj->Parent() == itemParent.get()) return;  // the list was never filled
+  // Nothing to destroy: the list was never filled.
+  if (!itemParent || !itemObj || itemObj->Parent() == itemParent.get()) return;
   Forget();
   ResetContent();
   for (Object* item : std::vector(itemParent->Children())) {

@@ -41,11 +41,11 @@ class Drawable : public Component {
   void MarkPixelsToColour(Vec2 center_pixel, int pen_thickness, PenColour color_of_pen);
   void ColourBetween(Vec2 start_point, Vec2 end_point, int width, PenColour color);
   void MarkPixelToChange(int x, int y, PenColour color) { MarkPixelsToColour(Vec2(x, y), 0, color); }
-  // Paints outside the area, too, and doesn't count towards completion.
+  // Like MarkPixelsToColour, but also paints outside the area and doesn't count towards completion.
   void ColourPixels(Vec2 center_pixel, int pen_thickness, Color color_of_pen);
   void ExecuteAsync();  // checks whether the area is done
   void ResetCanvas();
-  // whether the painting is in the cache; if not, it is saved there
+  // Returns whether the painting is already in the cache. If not, saves it there.
   bool ExistOriginalFlie(const std::string& name);
 
   // coloured share of the pixels that count
