@@ -1,6 +1,6 @@
-#include "math/tests/game/DelegateExtension.h"
-#include "math/tests/game/ListView.h"
-#include "math/tests/game/MathGameManager.h"
+#include "math/quizzes/game/DelegateExtension.h"
+#include "math/quizzes/game/ListView.h"
+#include "math/quizzes/game/MathGameManager.h"
 #include "tests/engine/ui/Screen.h"
 
 namespace sprout {

@@ -3,7 +3,7 @@
 #include "developer/MakersMenu.h"
 #include "engine/scene/Scenes.h"
 #include "math/progress/MathStudyProgressService.h"
-#include "math/tests/game/MathGameManager.h"
+#include "math/quizzes/game/MathGameManager.h"
 #include "platform/ApplicationUtil.h"
 #include "ui/Say.h"
 #include "ui/SwitchTo.h"

@@ -7,7 +7,7 @@
 #include "math/packages/MathLevelListInfoService.h"
 #include "math/packages/MathLevelResService.h"
 #include "math/packages/MathQueues.h"
-#include "math/tests/list/MathExamLists.h"
+#include "math/quizzes/list/MathExamLists.h"
 #include "pinyin/downloads/PinyinBackground.h"
 #include "pinyin/lessons/LevelListService.h"
 #include "pinyin/lessons/LevelResListServiceSpell.h"
