@@ -34,7 +34,7 @@ namespace {
 bool quitting = false;
 FolderLock dataLock;  // the lock of the data folder, held until the program ends
 
-// Processor seconds of all threads together.
+// The processor seconds that the program's threads have used together.
 double ProcessorSeconds() { return double(std::clock()) / CLOCKS_PER_SEC; }
 
 Result<double> ReadDate(const std::string& text) {
@@ -68,14 +68,15 @@ Result<AppSettings> ReadArguments(int count, char** arguments) {
 }
 
 Result<void> Start(const AppSettings& settings, StartHooks hooks) {
-  // Fewer memory arenas: else each worker keeps freed memory, some 100 MB after a few scenes.
+  // Limits the number of memory arenas, because each worker's arena keeps freed memory: some 100 MB after a
+  // few scenes.
   mallopt(M_ARENA_MAX, 2);
   mallopt(M_MMAP_THRESHOLD, 128 << 10);  // returns the memory of freed pictures to the system
   std::string data = settings.data.empty() ? Folders::Data() : settings.data;
   if (auto made = CreateFolder(data); !made) return made;
-  // The folder holds the child's voice and progress.
+  // Only the owner may read the data folder, because it holds the child's voice and progress.
   if (chmod(data.c_str(), 0700)) LogWarning("others may read {}", data);
-  dataLock.reset();  // releases the lock of an earlier start in this program
+  dataLock.reset();  // releases the data folder's lock if the engine was started before in this program
   auto locked = LockFolder(data);
   if (!locked) return locked.error();
   dataLock = *locked;
@@ -127,7 +128,7 @@ void Run() {
   Pace pace;
   double spent = ProcessorSeconds();
   while (!IsQuitting()) {
-    // Limits the frame rate where the display doesn't, or where it is a faster one.
+    // Limits the frame rate, because the display may allow a higher one or not limit it at all.
     std::this_thread::sleep_for(Seconds(Pace::Quickest - passed()));
     const double rest = pace.Interval(Window::SecondsWithoutInput(), VideosRun()) - passed();
     if (rest > 0) Window::WaitForInput(rest);

@@ -10,8 +10,8 @@
 namespace sprout {
 
 struct AppSettings {
-  std::string data;                   // the folder for saved data; empty: the user's own
-  std::string host;                   // a JSON file with the answers of the simulated device
+  std::string data;                   // the folder for saved data; empty: the user's data folder
+  std::string host;                   // a JSON file with the simulated phone's answers
   std::string server;                 // the address of a back end that several devices share
   std::string scene = "SplashScene";  // the first scene; empty: none
   int width = 1559, height = 720;
@@ -21,7 +21,8 @@ struct AppSettings {
   std::string date;
 };
 
-// What the application does at the start, once the data folder, the preferences and the device are ready.
+// Functions that the application runs during the start, once the data folder, the preferences and the device
+// are ready.
 struct StartHooks {
   std::function<void()> beforeWindow;
   Result<void> (*beforeFirstFrame)() = nullptr;
@@ -30,14 +31,14 @@ struct StartHooks {
 namespace App {
 Result<AppSettings> ReadArguments(int count, char** arguments);
 Result<void> Start(const AppSettings& settings, StartHooks hooks = {});
-Result<void> OpenWindow(const AppSettings& settings);  // may be called after a failed start, too
-void Run();  // runs frames at the screen's refresh rate until somebody quits
+Result<void> OpenWindow(const AppSettings& settings);  // opens the window; works even after a failed start
+void Run();  // runs frames at the screen's refresh rate until Quit is called
 // For tools: runs one frame of a stepped clock. It waits for workers and requests, which take real time.
 constexpr double Step = 1 / 60.;
 void StepFrame();
 void Quit();  // ends the program after the current frame
 bool IsQuitting();
-void Stop();  // notifies the objects, saves, and closes everything
+void Stop();  // ends the engine: tells all objects to quit, saves, and closes everything
 }  // namespace App
 
 }  // namespace sprout

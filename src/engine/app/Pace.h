@@ -6,7 +6,7 @@ namespace sprout {
 
 class Pace {
  public:
-  // Seconds between two frames.
+  // The shortest and longest times between two frames, in seconds.
   static constexpr double Quickest = 1 / 60., Waiting = 1 / 30., Slowest = 1 / 12.;
 
   void Count(bool hasChanged, double processorSeconds) {
@@ -15,9 +15,10 @@ class Pace {
   }
 
   double Interval(double secondsWithoutInput, bool showsFilm) const {
-    constexpr int Still = 30;        // so many frames without a change count as standing still
-    constexpr double Answering = 3;  // seconds after a touch in which the screen may still react to it
-    constexpr double Share = 0.09;   // the share of one processor core that drawing may use
+    constexpr int Still = 30;        // after so many frames without a change, the screen counts as still
+    constexpr double Answering = 3;  // for so many seconds after a touch, the screen may still react to it
+    // The share of one processor core that drawing may use while nobody touches the screen.
+    constexpr double Share = 0.09;
     if (secondsWithoutInput < Answering || showsFilm) return unchanged < Still ? Quickest : Waiting;
     return std::clamp(cost / Share, Waiting, Slowest);
   }

@@ -23,19 +23,19 @@ class [[nodiscard]] Subscription {
   ~Subscription() { Cancel(); }
   void Cancel();
   int Release() { return std::exchange(token, 0); }  // keeps the listener until DropListeners removes it
-  Subscription Lasting() &&;                         // for services: DropListeners keeps this listener
+  Subscription Lasting() &&;                         // a listener of a service, which DropListeners keeps
 
  private:
   int token = 0;
 };
 
 namespace Bus {
-// Returns false if the arguments don't match the parameters.
+// A listener returns false if a message's arguments don't match its parameters.
 using Listener = std::function<bool(std::span<const Value>)>;
 int AddListener(std::string_view name, Listener listener);
 void RemoveListener(int token);
 void SendValues(std::string_view name, std::span<const Value> arguments);
-// Removes all listeners except those of names with this prefix.
+// Removes all listeners, except for messages whose names begin with this prefix.
 void DropListeners(std::string_view exceptPrefix = {});
 
 template <class... A>
@@ -50,7 +50,7 @@ Subscription ListenAs(std::string_view name, std::function<void(A...)> call) {
     return fits;
   }));
 }
-// auto subscription = Bus::Listen("Gold_updated", [this](int gold) { … });
+// Adds a listener: auto subscription = Bus::Listen("Gold_updated", [this](int gold) { … });
 template <class Call>
 Subscription Listen(std::string_view name, Call call) {
   return []<class... A>(std::string_view name, std::function<void(A...)> call) {

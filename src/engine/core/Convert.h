@@ -21,14 +21,14 @@ class Object;
 class Type;
 class EventBase;
 
-// Resolves references in scene files, and reports problems.
+// Finds the objects that a scene file refers to, and receives error messages during conversions.
 class Lookup {
  public:
   virtual ~Lookup() = default;
   virtual Object* FindObject(std::string_view path) const = 0;
   virtual void Report(std::string problem) const = 0;
-  // Returns a value to read instead of this one. Sources with loose types, such as servers' replies, override
-  // it.
+  // May replace a value before its conversion. Overridden for data with loose types, such as servers'
+  // replies.
   virtual std::optional<Value> Adapt(const Value&, Value::Kind) const { return {}; }
 };
 
@@ -45,7 +45,7 @@ struct EnumName {  // a small replacement for std::pair, which is slow to compil
 
 // Finds an entity from a handle, or from a path in a scene file.
 Entity* FindEntity(const Value& value, const Lookup* lookup);
-// The object's first component of the wanted type.
+// Returns the object's first component of the wanted type.
 Entity* FindOnObject(Entity* object, bool (*fits)(Entity*));
 // Finds a resource from a handle or a path.
 std::shared_ptr<Resource> FindResource(const Value& value, const ResourceKind&);
@@ -54,7 +54,7 @@ std::string TypeNameAt(std::type_index index);
 Value RecordToValue(const Type& type, const void* record);
 bool RecordFromValue(const Type& type, const Value& value, void* record, const Lookup* lookup);
 
-// The default conversion: a type without a specialisation is a described record.
+// The default conversion, for records whose fields are listed with DESCRIBE.
 template <class T>
 struct Conversion {
   static Value To(const T& v) {
@@ -147,7 +147,8 @@ struct Conversion<std::string> {
 };
 
 template <>
-struct Conversion<std::string_view> {  // for arguments and constants: the view is valid as long as the value
+// Only for arguments and constants, because the view is valid only as long as the converted value.
+struct Conversion<std::string_view> {
   static Value To(std::string_view v) { return v; }
   static bool From(const Value& value, std::string_view& to, const Lookup*) {
     if (!value.AsText()) return false;

@@ -22,7 +22,7 @@ class Entity {
   Entity& operator=(const Entity&) = delete;
   Life life() const { return place; }
   bool IsAlive() const { return place.Lasts(); }
-  virtual void FieldsChanged() {}  // called after a field was set by name
+  virtual void FieldsChanged() {}  // called after one of the entity's fields was set by name
 
  protected:
   friend struct Living;
@@ -81,7 +81,7 @@ class Told {
   const T& get() const { return value; }
   const T* operator->() const { return &value; }
   friend bool operator==(const Told& a, const T& b)
-    requires std::is_class_v<T>  // the language compares plain numbers itself
+    requires std::is_class_v<T>  // excludes plain numbers, which the built-in operator compares
   {
     return a.value == b;
   }

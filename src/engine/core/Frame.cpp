@@ -15,7 +15,7 @@ struct Timer::Body {
   Ref<Entity> owner;
   bool owned = false, pending = true;
   TimeKind kind = TimeKind::Game;
-  bool moves = true;  // counts game time, so it stops while the game is paused
+  bool moves = true;  // false for actions of the next frame, which run even while the game is paused
 };
 
 namespace {
@@ -35,7 +35,8 @@ struct FrameState {
   double now = 0, realNow = 0, left = 0;
   float delta = 0, realDelta = 0, scale = 1;
   int64_t frame = 0, serial = 0;
-  std::set<std::shared_ptr<Timer::Body>, Earlier> timers[2];  // one set for game time, one for real time
+  // The timers: one set for game time, one for real time.
+  std::set<std::shared_ptr<Timer::Body>, Earlier> timers[2];
 };
 FrameState& state() {
   static FrameState& one = *new FrameState;
@@ -78,7 +79,7 @@ void RunTimers(TimeKind kind, double now) {
       continue;
     }
     if (timer->period >= 0) {
-      // After a long frame, missed repetitions are not made up for.
+      // If a long frame has missed several repetitions of a timer, only one of them runs.
       timer->due = std::max(timer->due + timer->period, now - timer->period);
       timer->frame = state().frame;
       timer->serial = ++state().serial;
@@ -162,7 +163,8 @@ float RealDelta() { return state().realDelta; }
 int64_t Frame() { return state().frame; }
 float Scale() { return state().scale; }
 void SetScale(float scale) {
-  // A frame runs all fixed steps of its game time, so a higher scale would block it.
+  // Game time is at most so many times faster than real time. Each frame runs all fixed steps of its game
+  // time, so it would take too long at a higher speed.
   constexpr float Fastest = 100;
   state().scale = std::min(std::max(0.f, scale), Fastest);
 }

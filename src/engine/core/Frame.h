@@ -13,18 +13,18 @@ namespace sprout {
 using Action = std::function<void()>;
 
 enum class Phase {
-  Events,     // events of the system and answers of the device
-  Results,    // results of workers and web requests
-  FixedStep,  // fixed steps, 50 for each second of game time, with trigger contacts
+  Events,     // handles events of the operating system and answers of the device
+  Results,    // delivers the results of workers and web requests
+  FixedStep,  // runs the fixed steps, 50 for each second of game time, and reports trigger contacts
   Update,
   Tasks,   // runs timers and tasks
   Motion,  // runs tweens and animations
   LateUpdate,
   Layout,
   Draw,
-  EndOfFrame,  // tasks that wait for the finished picture of the frame
+  EndOfFrame,  // runs tasks that wait for the frame's finished picture
   Free,
-  Scenes,  // loads at most one scene
+  Scenes,  // changes the scene if that was requested; loads at most one in a frame
   Save,
 };
 
@@ -39,12 +39,12 @@ void RunFrame(double seconds);
 
 namespace Time {
 constexpr double FixedStep = 0.02;
-double Now();      // game time in seconds since the start
-double RealNow();  // seconds since the start, without Scale and without the limit on long frames
-float Delta();     // game seconds of this frame, or of the step during a fixed step
+double Now();      // seconds of game time since the program started
+double RealNow();  // real seconds since the program started
+float Delta();     // the game time of this frame in seconds; during a fixed step, that of the step
 float RealDelta();
-int64_t Frame();  // the number of this frame
-float Scale();    // the speed of game time; 0 pauses the game (docs/engine.md says what goes on)
+int64_t Frame();  // the number of the current frame
+float Scale();    // the speed of game time; 0 pauses the game, and docs/engine.md says what continues then
 void SetScale(float scale);
 }  // namespace Time
 

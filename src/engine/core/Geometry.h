@@ -79,15 +79,15 @@ struct Matrix {
   float a = 1, b = 0, c = 0, d = 1, tx = 0, ty = 0;
   bool operator==(const Matrix&) const = default;
   Vec2 operator*(Vec2 p) const { return {a * p.x + c * p.y + tx, b * p.x + d * p.y + ty}; }
-  // Transforms a direction: without the translation.
+  // Transforms a direction, which ignores the matrix's translation.
   Vec2 Turn(Vec2 v) const { return {a * v.x + c * v.y, b * v.x + d * v.y}; }
   Matrix operator*(const Matrix& m) const {
     return {a * m.a + c * m.b, b * m.a + d * m.b,        a * m.c + c * m.d,
             b * m.c + d * m.d, a * m.tx + c * m.ty + tx, b * m.tx + d * m.ty + ty};
   }
   float Determinant() const { return a * d - b * c; }
-  // The inverse. A matrix that flattens everything has none; then all points map to the origin's place, not
-  // to NaN.
+  // The inverse matrix. If there is none, because this one scales to nothing, the result maps all points to
+  // (0, 0).
   Matrix Inverse() const {
     float det = Determinant();
     if (std::abs(det) < 1e-20f) return {0, 0, 0, 0, 0, 0};

@@ -45,7 +45,7 @@ class Builder : public nlohmann::json_sax<nlohmann::json> {
   }
   bool parse_error(size_t, const std::string&, const nlohmann::json::exception& error) override {
     problem = error.what();
-    problem.erase(0, problem.find("] ") + 2);  // removes the library's error number
+    problem.erase(0, problem.find("] ") + 2);  // removes the JSON library's error number from the message
     return false;
   }
 
@@ -100,7 +100,8 @@ class Writer {
   }
 
  private:
-  // Elements of a list are never left out, because that would shift the others.
+  // Entities, resources and functions are left out of records, but not out of lists, because that would shift
+  // the other elements.
   static bool IsLeftOut(const Value&) { return false; }
   static bool IsLeftOut(const Record::Entry& entry) { return entry.value.kind() >= Value::Kind::Entity; }
 
@@ -129,7 +130,7 @@ class Writer {
     std::string digits = NumberText(number);
     text += digits;
     if (digits.find_first_of(".e") == std::string::npos)
-      text += ".0";  // keeps the number a fraction when it is read back
+      text += ".0";  // ".0" marks the number as a fraction when it is read back
   }
   void WriteText(const std::string& words) {
     bool isPlain = std::ranges::all_of(words, [](char c) { return c >= ' ' && c != '"' && c != '\\'; });

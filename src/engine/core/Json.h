@@ -10,13 +10,14 @@ namespace sprout {
 Result<Value> ParseJson(std::string_view text, bool comments = false);
 // Writes JSON without white space, or indented by two spaces. Entities, resources and functions are left out.
 std::string WriteJson(const Value& value, bool indented = false);
-// A text unchanged, an empty value as an empty text, everything else as JSON.
+// Converts a value to text: texts stay unchanged, an empty value becomes an empty text, and everything else
+// becomes JSON.
 std::string PlainText(const Value& value);
 
 // The shortest text that reads back as the same number, without exponent or trailing zeros where possible.
 std::string NumberText(double number);
 std::string NumberText(float number);
-// Parses a sign, digits and a fraction. Returns `otherwise` if the text is anything else.
+// Parses a number with an optional sign and fraction. Returns `otherwise` if the text is anything else.
 double ParseNumber(std::string_view text, double otherwise = 0);
 
 }  // namespace sprout

@@ -9,16 +9,16 @@ namespace sprout {
 struct Living {
   static void Register(Object& object);  // adds the object to the index of names
   static void Unregister(Object& object);
-  static void Activate(
-      std::vector<Component*> components);  // runs Awake and OnEnable, unless a tree is still being built
+  // Runs the components' Awake and OnEnable, unless a tree is still being built.
+  static void Activate(std::vector<Component*> components);
   static void Disable(Component& component);
   static bool Runs(const Component& component) { return component.running; }
   static void RunStarts();
   static void End(Object& object);
   static void End(Component& component);
   static void MoveTo(Object& root, Scene& scene);
-  static void Silence(Object& root);       // stops all callbacks of the tree, even those of its end
-  static void Bury(Component& component);  // keeps the component's memory until the frame ends
+  static void Silence(Object& root);       // stops all callbacks of the tree, even OnDisable and OnDestroy
+  static void Bury(Component& component);  // keeps a destroyed component's memory until the frame ends
   static Object* CopyTree(const Object& from, Object* parent, std::string name,
                           std::unordered_map<const Entity*, Entity*>& twins);
 };

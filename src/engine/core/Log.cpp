@@ -10,7 +10,7 @@ namespace sprout {
 namespace {
 struct LogState {
   std::mutex lock;
-  std::vector<LogLine> waiting;  // lines of other threads that are not delivered yet
+  std::vector<LogLine> waiting;  // log lines from other threads that were not delivered yet
   std::function<void(const LogLine&)> listener;
   std::vector<std::function<void(const LogLine&)>> watchers;
   std::unordered_set<std::string> once;

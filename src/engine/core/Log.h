@@ -45,7 +45,7 @@ void ClearLogListener(int token);
 
 // For tools and tests: adds a watcher that sees every line, besides the application's listener.
 void WatchLog(std::function<void(const LogLine&)> watcher);
-void SetLogLevel(LogKind least);  // drops all lines below this kind
-void DeliverLog();                // passes lines of other threads to the listeners; called in each frame
+void SetLogLevel(LogKind least);  // drops all log lines below this kind
+void DeliverLog();  // passes log lines from other threads to the listeners; called in each frame
 
 }  // namespace sprout

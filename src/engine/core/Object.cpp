@@ -37,7 +37,7 @@ bool Component::Bind(Binding binding) {
       const Type* type = Type::Of(*component);
       if (!type || (!binding.component.empty() && !type->Is(binding.component))) continue;
       if (!component->IsAlive()) continue;
-      // Without a constant, the method gets the event's own arguments if it accepts them.
+      // A binding without a constant passes the event's own arguments if the method accepts them.
       if (binding.argument.empty() && !raised.empty() && CallMethod(*component, binding.method, raised))
         return;
       if (CallMethod(*component, binding.method, binding.argument)) return;
@@ -67,7 +67,8 @@ Object::Object(std::string name, Object* parent) : name(std::move(name)) {
 Object::~Object() = default;
 Object* Object::Create(std::string name, Object* parent) {
   auto* made = new Object(std::move(name), parent);
-  if (parent && !parent->alive) Living::End(*made);  // like its parent, it stays usable until the frame ends
+  // A child of a destroyed object counts as destroyed, too, but both can be used until the frame ends.
+  if (parent && !parent->alive) Living::End(*made);
   return made;
 }
 
@@ -183,7 +184,7 @@ void Object::UpdateActive() {
     for (auto& component : object->components) touched.push_back(component.get());
   if (activeInTree) return Living::Activate(std::move(touched));
   for (Component* component : touched) component->StopTasks();
-  for (Component* component : touched)  // one callback may activate the others again
+  for (Component* component : touched)  // checks each object again, because a callback may have activated it
     if (!component->object->IsActive()) Living::Disable(*component);
 }
 void Object::SetLayer(int newLayer, bool below) {
@@ -213,7 +214,7 @@ void Object::Attach(std::unique_ptr<Component> made) {
   components.push_back(std::move(made));
   ScreenChanged();
   if (!IsAlive()) return Living::End(*component);
-  // Set just before Awake, so that positions are right there.
+  // The layout is set before Awake, so that Awake reads correct positions.
   if (auto* own = dynamic_cast<Arranger*>(component)) SetArranger(own);
   Living::Activate({component});
 }
@@ -223,7 +224,7 @@ void Object::Attach(std::unique_ptr<Component> made) {
 void Object::Invalidate() const {
   ScreenChanged();
   if (arranger && !arranging) arranged = false;
-  if (!settled) return;  // everything below is marked already
+  if (!settled) return;  // everything below this object is already marked as changed
   settled = false;
   for (Object* child : children) child->Invalidate();
 }
@@ -231,7 +232,7 @@ void Object::Invalidate() const {
 void Object::Settle() const {
   if (settled) return;
   if (parent) parent->Settle();
-  if (settled) return;  // the parent's layout has just settled this object
+  if (settled) return;  // the parent's layout has already updated this object
   auto compute = [this] {
     if (isRect) {
       Vec2 whole = parent && parent->isRect ? parent->size : Vec2{};
@@ -325,7 +326,7 @@ const Matrix& Object::World() const {
 // Rectangles
 
 const RectPlace& Object::GetRect() const {
-  if (parent) parent->Settle();  // the parent's layout may have to set the rectangle first
+  if (parent) parent->Settle();  // the parent's layout may change the rectangle first
   return place;
 }
 void Object::SetRect(const RectPlace& to) {

@@ -23,11 +23,12 @@ class Scene;
 
 // An event binding from a scene file: the event calls the method, with one constant argument if there is one.
 struct Binding {
-  std::string event;  // the event's name, such as "click"
+  std::string event;  // the name of the event, such as "click"
   Ref<Object> target;
-  std::string component;  // the receiving component; empty: the first one that has the method
+  // The type of the component that receives the event; empty: the first one that has the method.
+  std::string component;
   std::string method;
-  std::vector<Value> argument;  // holds one value or none
+  std::vector<Value> argument;  // the constant argument, if there is one
 };
 
 // The base class of components, which give an object its behaviour. Callbacks come in this order: Awake once,
@@ -45,13 +46,13 @@ class Component : public Entity {
   virtual void LateUpdate() {}
   virtual void OnDisable() {}
   virtual void OnDestroy() {}
-  // On a desktop, called first when the window loses focus.
+  // Called when the application is paused or continues. On a desktop, losing the window's focus pauses it.
   virtual void OnPause(bool paused) { (void)paused; }
   virtual void OnFocus(bool focused) { (void)focused; }
   virtual void OnQuit() {}
-  // Called when somebody looks up a child that does not exist. The component can create it then.
+  // Called when somebody looks for a child that does not exist, so that the component can create it.
   virtual Object* MakeChild(std::string_view /*name*/) { return nullptr; }
-  // Calls a method that the type's description doesn't have, such as one of a script.
+  // Calls a method that DESCRIBE doesn't list, such as one of a Lua script.
   virtual std::optional<Value> CallOther(std::string_view /*method*/, std::span<const Value> /*arguments*/) {
     return std::nullopt;
   }
@@ -81,8 +82,8 @@ class Component : public Entity {
 struct RectPlace {
   Vec2 anchorMin{0.5f, 0.5f}, anchorMax{0.5f, 0.5f};
   Vec2 pivot{0.5f, 0.5f};
-  Vec2 position;  // the pivot's offset from the matching point between the anchors
-  Vec2 size;      // the size in addition to the distance between the anchors
+  Vec2 position;  // the distance from a reference point between the anchors to the pivot
+  Vec2 size;  // the size in addition to the distance between the anchors; with equal anchors, the whole size
   bool operator==(const RectPlace&) const = default;
 };
 enum class Edge { Left, Right, Top, Bottom };
@@ -102,22 +103,22 @@ class Object final : public Entity {
   ~Object() override;
   static Object* Create(std::string name, Object* parent = nullptr);
 
-  // Names and tree. The order of siblings is their drawing order.
+  // Functions for names and the tree. The order of siblings is their drawing order.
   const std::string& Name() const { return name; }
   void SetName(std::string newName);
   std::string Path() const;  // the full path for messages, such as "Canvas/Panel/title"
   std::string tag;
   Object* Parent() const { return parent; }
-  Object* Ancestor(int levels) const;  // the parent for level 1, its parent for level 2, and so on
+  Object* Ancestor(int levels) const;  // level 1 is the parent, level 2 the parent's parent, and so on
   void SetParent(Object* newParent, bool keepPlace = false);
   const std::vector<Object*>& Children() const { return children; }
   int ChildCount() const { return static_cast<int>(children.size()); }
-  Object* Child(int index) const;              // null when there is no such child
-  Object* Child(std::string_view path) const;  // finds a child by name or by a path "a/b", hidden ones too
-  // Searches everything below this object, depth first, hidden objects too.
+  Object* Child(int index) const;              // null if there is no child with this index
+  Object* Child(std::string_view path) const;  // finds a child by name or by a path "a/b", even a hidden one
+  // Searches all objects below this one, even hidden ones, depth first.
   Object* FindBelow(std::string_view childName) const;
   int SiblingIndex() const;
-  void SetSiblingIndex(int index);  // −1 makes it the last sibling
+  void SetSiblingIndex(int index);  // the position among the parent's children; −1: the last
   Scene* GetScene() const;
 
   bool IsActiveItself() const { return active; }
@@ -127,7 +128,7 @@ class Object final : public Entity {
   int Layer() const { return layer; }
   void SetLayer(int layer, bool below = false);
 
-  // Components
+  // Functions for components.
   template <class T>
   T* Add() {
     auto made = std::make_unique<T>();
@@ -191,50 +192,53 @@ class Object final : public Entity {
     for (Object* child : children) child->Visit(visit, hidden);
   }
 
-  // Free placement. A rectangle's local position is that of its pivot, relative to the parent's pivot.
+  // Position, rotation and scale. A rectangle's local position is that of its pivot, relative to the parent's
+  // pivot.
   Vec3 LocalPosition() const;
-  void SetLocalPosition(Vec3 position);  // works for rectangles, too, and adapts their anchored position
-  Vec3 Position() const;                 // the position in the world
+  void SetLocalPosition(Vec3 position);  // for a rectangle, this changes the anchored position
+  Vec3 Position() const;                 // the object's position in the world
   void SetPosition(Vec3 position);
-  float LocalRotation() const { return rotation; }  // in degrees, anticlockwise
+  float LocalRotation() const { return rotation; }  // the angle in degrees, anticlockwise
   void SetLocalRotation(float degrees);
   float Rotation() const;
   void SetRotation(float degrees);
   Vec3 LocalScale() const { return scale; }
   void SetLocalScale(Vec3 scale);
   void SetLocalScale(float scale) { SetLocalScale({scale, scale, scale}); }
-  Vec2 Scale() const;               // lengths of the world matrix's axes
+  Vec2 Scale() const;               // the object's scale in the world, including that of its parents
   void SetMirrored(bool mirrored);  // mirrors the object left to right
   bool IsMirrored() const { return mirrored; }
   const Matrix& World() const;  // transforms the object's own coordinates to world coordinates
   Vec2 ToWorld(Vec2 point) const { return World() * point; }
   Vec2 ToLocal(Vec2 point) const { return World().Inverse() * point; }
 
-  // Rectangles
+  // Functions for rectangles.
   bool HasRect() const { return isRect; }
   void MakeRect() {
     if (!isRect) SetRect({});
   }
   const RectPlace& GetRect() const;
   void SetRect(const RectPlace& place);
-  void SetAnchors(Vec2 min, Vec2 max);  // keeps the values of position and size, so the rectangle may move
+  // Keeps the anchored position and size, so the rectangle may move on the screen.
+  void SetAnchors(Vec2 min, Vec2 max);
   void SetPivot(Vec2 pivot);
   Vec2 AnchoredPosition() const { return GetRect().position; }
   void SetAnchoredPosition(Vec2 position);
-  Vec2 Size() const;        // the size after layout
-  void SetSize(Vec2 size);  // sets the size after layout, whatever the anchors are
+  Vec2 Size() const;        // the rectangle's size after layout
+  void SetSize(Vec2 size);  // gives the rectangle this size after layout, whatever its anchors are
   void SetWidth(float width) { SetSize({width, Size().y}); }
   void SetHeight(float height) { SetSize({Size().x, height}); }
-  // Pins the rectangle to an edge of the parent, at this distance.
+  // Places the rectangle at a distance from an edge of the parent.
   void SetInset(Edge edge, float inset, float size);
-  void Stretch(float margin = 0);            // fills the whole parent
-  Box LocalBox() const;                      // the rectangle in own coordinates, with the pivot at the origin
-  std::array<Vec2, 4> WorldCorners() const;  // the corners in the world, anticlockwise from the lower left
+  void Stretch(float margin = 0);  // makes the rectangle fill its parent, except for the margin
+  Box LocalBox() const;  // the rectangle in the object's own coordinates, with the pivot at the origin
+  // The rectangle's corners in the world, anticlockwise from the lower left.
+  std::array<Vec2, 4> WorldCorners() const;
   Box WorldBounds() const;
 
   void SetArranger(Arranger* arranger);
-  void Rearrange();                // asks for a new layout after a change that an Arranger depends on
-  Repaints<float> groupAlpha = 1;  // the opacity of everything below; see CanvasGroup
+  void Rearrange();  // requests a new layout; call it after a change that the layout component can't notice
+  Repaints<float> groupAlpha = 1;  // the opacity of the object and everything below it; see CanvasGroup
 
  private:
   friend struct Living;

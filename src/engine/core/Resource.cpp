@@ -25,7 +25,7 @@ std::shared_ptr<Resource> ResourceCache::Get(const ResourceKind& kind, const std
   std::lock_guard guard(lock);
   if (hasEnded) return nullptr;
   std::weak_ptr<Resource>& place = loaded[key];
-  if (auto earlier = place.lock()) return earlier;  // another thread has loaded it in the meantime
+  if (auto earlier = place.lock()) return earlier;  // another thread has loaded the resource in the meantime
   place = *made;
   if (loaded.size() >= enough) Forget();
   return *made;

@@ -13,7 +13,7 @@ namespace sprout {
 class Resource {
  public:
   virtual ~Resource() = default;
-  std::string name;  // initially the file's name without its extension; the application may change it
+  std::string name;  // at first the file's name without its extension; the application may change it
   bool live = true;  // false once the resource's bundle was unloaded
 };
 
@@ -66,7 +66,7 @@ Asset<T> Load(std::string_view path) {
   return std::static_pointer_cast<T>(LoadResource(KindOf<T>(), path));
 }
 template <class T>
-Asset<T> TryLoad(std::string_view path) {  // for resources that may be missing; logs nothing
+Asset<T> TryLoad(std::string_view path) {  // loads a resource that may be missing; logs nothing
   return std::static_pointer_cast<T>(LoadResource(KindOf<T>(), path, true));
 }
 

@@ -8,8 +8,8 @@
 namespace sprout {
 
 struct Error {
-  std::string message;  // the message for the user
-  std::string detail;   // the detail for the log
+  std::string message;  // the error message for the user
+  std::string detail;   // the error's detail for the log
 };
 
 template <class T>
@@ -20,7 +20,7 @@ class [[nodiscard]] Result {
   explicit operator bool() const { return state.index() == 0; }
   T& operator*() & { return std::get<0>(state); }
   const T& operator*() const& { return std::get<0>(state); }
-  // Returns a copy, so that a loop may run over `*Ask()`.
+  // Returns a copy, so that a for loop can iterate over a temporary result.
   T operator*() && { return std::get<0>(std::move(state)); }
   T* operator->() { return &std::get<0>(state); }
   const T* operator->() const { return &std::get<0>(state); }

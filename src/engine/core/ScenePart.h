@@ -3,7 +3,7 @@
 
 namespace sprout {
 
-// A component that exists once in a scene, with access for all others.
+// The base class of components that exist once in a scene, so that others can find them without a search.
 template <class T>
 class ScenePart : public Component {
  public:

@@ -8,8 +8,8 @@ namespace sprout {
 
 inline uint64_t screenVersion = 1;
 
-// Every setter that can change the picture calls this. Without a change there is no layout, no draw list and
-// no present. Main thread only.
+// Called by every setter that can change the picture. Without a change, a frame does no layout and no
+// drawing. Main thread only.
 inline void ScreenChanged() { ++screenVersion; }
 inline uint64_t ScreenVersion() { return screenVersion; }
 

@@ -46,7 +46,8 @@ class [[nodiscard]] Task {
   }
 
   bool await_ready() const noexcept { return false; }
-  void await_suspend(Frame waiting) noexcept;  // passes the child task to the task runner
+  // Lets the task runner run the awaited task before this one continues.
+  void await_suspend(Frame waiting) noexcept;
   void await_resume() {
     if (frame.promise().error) std::rethrow_exception(frame.promise().error);
   }
@@ -73,7 +74,7 @@ struct Wait {
 struct NextFrame : Wait {
   void await_suspend(Task::Frame frame) const;
 };
-struct Seconds : Wait {  // waits for seconds of game time; 0 is the next frame
+struct Seconds : Wait {  // pauses a task for some seconds of game time; 0 means until the next frame
   double seconds;
   explicit Seconds(double seconds) : seconds(seconds) {}
   void await_suspend(Task::Frame frame) const;
@@ -85,23 +86,24 @@ struct RealSeconds : Wait {
 };
 struct EndOfFrame : Wait {
   void await_suspend(Task::Frame frame) const;
-};  // waits until the frame's picture is finished
-struct Until : Wait {  // waits until a condition holds, which is checked once a frame
+};  // pauses a task until the frame's picture is finished
+struct Until : Wait {  // pauses a task until a condition holds, which is checked once a frame
   std::function<bool()> condition;
   explicit Until(std::function<bool()> condition) : condition(std::move(condition)) {}
   void await_suspend(Task::Frame frame) const;
 };
 
+// Returns a function that wakes the task, which then continues in the next phase for tasks.
+std::function<void()> ResumeLater(Task::Frame frame);
 // A callback that a task waits for. It can be passed wherever a function is expected:
 //   Awaited<WebReply> answer;
 //   Send(request, answer);
 //   WebReply reply = co_await answer;
-std::function<void()> ResumeLater(Task::Frame frame);  // resumes the task in the next phase for tasks
 template <class T>
 class Awaited {
  public:
   void operator()(T value) const {
-    if (state->value) return;  // only the first call counts
+    if (state->value) return;  // only the first call of the callback counts
     state->value = std::move(value);
     if (state->resume) state->resume();
   }

@@ -13,7 +13,7 @@ Types& types() {
   return all;
 }
 
-// Runs before main, when exceptions can't be caught and the log isn't open yet.
+// Adds a type's name. This runs before main, when exceptions can't be caught and the log isn't open yet.
 void AddName(const char* name, const Type& type) {
   const Type* known = types().byName.try_emplace(name, &type).first->second;
   if (known == &type) return;
@@ -117,7 +117,7 @@ std::optional<Value> CallFunction(const Type& type, std::string_view name, std::
 
 Value RecordToValue(const Type& type, const void* record) {
   std::vector<Record::Entry> entries;
-  auto add = [&](auto& self, const Type& part) -> void {  // fields of the base type come first
+  auto add = [&](auto& self, const Type& part) -> void {  // lists the fields of the base type first
     if (part.base) self(self, *part.base);
     for (auto& field : part.fields)
       if (field.get)

@@ -36,42 +36,44 @@ class Type {
     size_t offset;
     Value (*get)(const void* field);
     bool (*set)(void* field, const Value& value, const Lookup* lookup);
-    EventBase* (*event)(void* field);  // null if the field is no event
-    std::string (*kind)();  // the expected type for messages, such as "a text" or "a reference to Text"
+    EventBase* (*event)(void* field);  // returns the field's event; null for other fields
+    std::string (*kind)();  // the field's type for error messages, such as "a text" or "a reference to Text"
   };
   struct Method {
     std::string name;
     size_t arguments;
-    // Returns false if the arguments don't match.
+    // Calls the method. Returns false if the arguments don't match its parameters.
     bool (*call)(void* self, std::span<const Value> arguments, Value& answer);
   };
   struct Global {
     std::string name;
     Value (*get)();
-    bool (*set)(const Value& value);  // null for constants
+    bool (*set)(const Value& value);  // sets the global variable; null for constants
   };
 
   std::string name;
   std::type_index index = typeid(void);
   const Type* base = nullptr;
   int order = 0;
-  std::vector<Field> fields;  // in the order of the description, without fields of the base type
+  std::vector<Field> fields;  // the fields in the order of DESCRIBE, without those of the base type
   std::vector<Method> methods;
-  std::vector<Method> functions;  // functions that need no object
+  std::vector<Method> functions;  // functions that need no object, like static ones
   std::vector<Global> globals;
   Entity* (*create)() = nullptr;
-  void* (*self)(Entity*) = nullptr;  // casts an entity to this type; null if it has another type
+  // Casts an entity to this type; returns null if the entity has another type.
+  void* (*self)(Entity*) = nullptr;
 
   static const Type* Find(std::string_view name);
   static const Type* Of(std::type_index index);
   static const Type* Of(const Entity& entity) { return Of(typeid(entity)); }
   static std::vector<const Type*> All();
 
-  const Field* FindField(std::string_view field) const;  // also searches the base types
+  const Field* FindField(std::string_view field) const;  // finds a field of this type or its base types
   bool HasMethod(std::string_view method) const;
-  bool Is(std::string_view typeName) const;  // true for the names and aliases of this type and its base types
+  // True if this type or one of its base types has the name or alias.
+  bool Is(std::string_view typeName) const;
 
-  // Used by DESCRIBE.
+  // These functions are called by DESCRIBE.
   template <class Self, class T>
   void AddField(const char* name, T Self::* member);
   template <class Call, class Self, class... Signatures>
@@ -81,7 +83,8 @@ class Type {
   template <class Place>
   void AddGlobal(const char* name);
   static Type& Register(const char* name, std::type_index index);
-  static const Type* OfAllComponents();  // the base type of components that name no other
+  // The type of Component, which is the base of all components that name no other base.
+  static const Type* OfAllComponents();
   static void AddAlias(const char* name, const Type& type);
 };
 

@@ -13,7 +13,7 @@ Record& Record::operator=(const Record&) = default;
 Record& Record::operator=(Record&&) noexcept = default;
 Record::~Record() = default;
 Record::Record(std::vector<Entry> given) : entries(std::move(given)) {
-  // Up to this size, comparing all names is quicker than building an index.
+  // Small records get no index of their names, because comparing all names is quicker.
   constexpr size_t Few = 16;
   std::unordered_map<std::string_view, size_t> places;
   auto firstOf = [&](size_t i) {

@@ -27,12 +27,12 @@ class Record {
   Record& operator=(const Record&);
   Record& operator=(Record&&) noexcept;
   ~Record();
-  struct Entry;  // name and value
-  // Adds many entries at once; the last of several equal names wins.
+  struct Entry;  // a pair of name and value
+  // Creates a record from many entries at once. If several have the same name, the last one wins.
   explicit Record(std::vector<Entry> entries);
   const Value* Find(std::string_view name) const;
   Value* Find(std::string_view name);
-  Value& operator[](std::string_view name);  // adds the entry if it is missing
+  Value& operator[](std::string_view name);  // adds the entry if the record doesn't have it
   bool Remove(std::string_view name);
   const Entry* begin() const;
   const Entry* end() const;
@@ -59,7 +59,7 @@ class Value {
     requires(std::is_integral_v<T> && !std::is_same_v<T, bool>)
   Value(T v) : held(static_cast<int64_t>(v)) {}
   Value(double v) : held(v) {}
-  Value(float v);  // keeps the short decimal: 0.1f becomes 0.1, not 0.10000000149011612
+  Value(float v);  // uses the shortest decimal: 0.1f becomes 0.1, not 0.10000000149011612
   Value(std::string v) : held(std::move(v)) {}
   Value(std::string_view v) : held(std::string(v)) {}
   Value(const char* v) : held(std::string(v)) {}
@@ -77,7 +77,7 @@ class Value {
   // Typed access; null if the value has another type.
   const bool* AsBool() const { return std::get_if<bool>(&held); }
   const int64_t* AsInt() const { return std::get_if<int64_t>(&held); }
-  std::optional<double> AsNumber() const;  // accepts whole numbers and fractions
+  std::optional<double> AsNumber() const;  // the value as a fraction, also if it is a whole number
   const std::string* AsText() const { return std::get_if<std::string>(&held); }
   const List* AsList() const { return std::get_if<List>(&held); }
   List* AsList() { return std::get_if<List>(&held); }

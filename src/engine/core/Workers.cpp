@@ -18,7 +18,7 @@ struct Pool {
   std::mutex lock;
   std::condition_variable hasTask, hasReturn;
   std::queue<Task> tasks;
-  std::vector<std::function<void()>> returns;  // results that wait for the main thread
+  std::vector<std::function<void()>> returns;  // finished jobs whose results wait for the main thread
   int workers = 0, idle = 0;
   int running = 0;
 };
@@ -49,7 +49,8 @@ void ServeTasks() {
     all.tasks.pop();
     guard.unlock();
     Try(task.job, "worker");
-    // The finished job is handed back as well, because what it holds may have to be freed on the main thread.
+    // The job returns to the main thread together with its result, because objects that it holds may have to
+    // be freed there.
     RunOnMain([task = std::move(task)] {
       Try(task.then, "result of a worker");
       std::lock_guard guard(pool().lock);
@@ -87,7 +88,7 @@ void RunMainQueue() {
   }
   for (auto& action : present) {
     Try(action, "main queue");
-    action = nullptr;  // frees what the action holds before the next one runs
+    action = nullptr;  // frees the objects that the action holds before the next action runs
   }
 }
 

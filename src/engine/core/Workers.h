@@ -19,10 +19,10 @@ void Work(Job job, Then then) {
               });
 }
 
-// May be called from any thread; the action runs at the start of the next frame.
+// Runs an action on the main thread, at the start of the next frame. May be called from any thread.
 void RunOnMain(std::function<void()> action);
 void RunMainQueue();   // runs the actions of RunOnMain; called in each frame
-bool IsWorker();       // true on a thread of the pool
+bool IsWorker();       // true if the current thread belongs to the pool
 int RunningJobs();     // the number of jobs whose result has not been delivered yet
 void FinishWorkers();  // waits for all jobs; called at the end of the program
 

@@ -20,11 +20,12 @@ struct WorldState {
   std::unordered_map<std::string, std::vector<Object*>> byName;
   // Enabled components by execution order, then in the order of enabling.
   std::map<int, std::vector<Ref<Component>>> running;
-  // Disabled components that are still in `running` until the current phase ends.
+  // Components that were disabled during the current phase; until it ends, they keep their entries in
+  // `running`.
   std::unordered_set<const Component*> resting;
-  bool hasGaps = false;  // `running` has entries of disabled components
+  bool hasGaps = false;  // true while `running` contains disabled components
   std::vector<Ref<Component>> starts;
-  std::vector<Ref<Component>> unborn;  // components that wait until the tree around them is complete
+  std::vector<Ref<Component>> unborn;  // new components that wait until the tree around them is complete
   int objects = 0, building = 0, visiting = 0;
   std::vector<const Component*> ending;  // components whose OnDestroy is running
   std::vector<std::unique_ptr<Object>> deadObjects;
@@ -57,7 +58,8 @@ template <class Call>
 void EachRunning(const char* phase, Call&& call) {
   ++state().visiting;
   for (auto& [order, components] : state().running) {
-    size_t count = components.size();  // components enabled during this phase take part from the next one on
+    // Components that are enabled during this phase first run in the next one.
+    size_t count = components.size();
     for (size_t i = 0; i < count; ++i)
       if (Component* component = components[i]; component && Living::Runs(*component))
         Guard(*component, phase, [&] { call(*component); });
@@ -114,7 +116,8 @@ void Living::Disable(Component& component) {
 }
 
 void Living::RunStarts() {
-  // Start may create more objects, whose Start is called at once. The limit prevents an endless chain.
+  // Calls Start of new components. Start may create more objects, whose Start is called at once; the limit
+  // prevents an endless chain.
   for (int round = 0; round < 1000 && !state().starts.empty(); ++round) {
     auto starts = std::exchange(state().starts, {});
     std::erase_if(starts, [](auto& component) { return !component; });
@@ -144,15 +147,16 @@ void Living::End(Object& object) {
   if (!object.alive) return;
   std::vector<Object*> all;
   object.Visit([&](Object& o) { all.push_back(&o); });
-  for (Object* o : all) o->alive = false;  // so that destroying one of them again in a callback does nothing
+  // Marks the objects first, so that a callback can't destroy one of them again.
+  for (Object* o : all) o->alive = false;
   for (Object* o : all)
     for (size_t i = 0; i < o->components.size(); ++i) Disable(*o->components[i]);
   for (Object* o : all)
     for (size_t i = 0; i < o->components.size(); ++i) End(*o->components[i]);
-  if (!object.IsAlive()) return;  // a callback has destroyed an ancestor, and this object with it
+  if (!object.IsAlive()) return;  // a callback has already destroyed the parent, and this object with it
   Object* parent = object.parent;
   std::erase(parent ? parent->children : object.scene->roots, &object);
-  all.clear();  // collects again, because callbacks may have added objects
+  all.clear();  // collects the objects again, because callbacks may have added some
   object.Visit([&](Object& o) { all.push_back(&o); });
   for (Object* o : all) {
     o->alive = false;
@@ -181,7 +185,7 @@ Scene* World::Add(std::string name) {
   return state().scenes.back();
 }
 void World::Remove(Scene* scene) {
-  // The limit stops objects that create each other again whenever they are destroyed.
+  // The limit stops an endless chain of objects that create each other again whenever they are destroyed.
   constexpr int MostNew = 1000;
   for (int left = scene->roots.size() + MostNew; !scene->roots.empty(); --left) {
     Object& last = *scene->roots.back();
@@ -220,7 +224,7 @@ void World::Clear() {
   state().deadObjects.clear();
 }
 
-// An object's position in the tree, for finding the first of several.
+// An object's position in the tree, with which the first of several objects is found.
 static std::vector<int> Place(const Object* object) {
   std::vector<int> place;
   for (const Object* at = object; at; at = at->Parent()) place.push_back(at->SiblingIndex());
@@ -265,7 +269,7 @@ void Destroy(Entity* entity) {
   }
 }
 void Living::Bury(Component& component) {
-  if (!component.object->alive) return;  // the dead object owns the component and frees it
+  if (!component.object->alive) return;  // a destroyed object frees its components itself
   auto& siblings = component.object->components;
   auto found =
       std::find_if(siblings.begin(), siblings.end(), [&](auto& owned) { return owned.get() == &component; });

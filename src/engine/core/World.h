@@ -14,24 +14,25 @@ class Scene {
   std::string name;
   std::vector<Object*> roots;
   bool survives = false;
-  int serial = 0;  // a unique, rising number
+  int serial = 0;  // a unique number, which is higher for newer scenes
 };
 
 namespace World {
-const std::vector<Scene*>& Scenes();  // all scenes, first the one of surviving objects
-Scene* Active();                      // the scene that new objects without a parent belong to
+// All loaded scenes; the first one holds the objects that survive scene changes.
+const std::vector<Scene*>& Scenes();
+Scene* Active();  // the active scene, to which new objects without a parent belong
 void SetActive(Scene* scene);
 Scene* Add(std::string name);
-void Remove(Scene* scene);  // destroys the scene's objects before it returns
-void Keep(Object* root);    // lets the object survive scene changes
-void Clear();               // destroys everything, at the end of the program and in tests
+void Remove(Scene* scene);  // destroys all objects of the scene at once
+void Keep(Object* root);    // lets a root object survive scene changes
+void Clear();               // destroys all objects, at the end of the program and in tests
 }  // namespace World
 
 // Finds an active object by its exact name or a path "a/b", surviving objects included; the first in tree
 // order.
 Object* FindObject(std::string_view nameOrPath);
 Object* FindTagged(std::string_view tag);
-// All components of active objects, also disabled ones; with `hidden`, those of inactive objects, too.
+// All components of active objects, even disabled ones. With `hidden`, also those of inactive objects.
 std::vector<Component*> AllComponents(bool hidden = false);
 template <class T>
 T* FindFirst(bool hidden = false) {

@@ -22,7 +22,7 @@ class HostDevice {
   virtual std::string Version() const = 0;
   virtual Reachability Network() const = 0;
 
-  // Returns the device's answer as text; empty when there is none.
+  // Calls a method of the device and returns its answer as text; empty if there is none.
   static std::string Ask(std::string_view method, std::initializer_list<Value> arguments = {});
   static void TellAndroid(std::string_view method, std::initializer_list<Value> arguments = {});
 

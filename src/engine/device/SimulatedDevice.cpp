@@ -7,7 +7,7 @@
 namespace sprout {
 namespace {
 constexpr size_t MostCalls = 1000;
-// In the order of the values of Reachability.
+// The words for the network types, in the order of Reachability's values.
 constexpr std::array<std::string_view, 3> NetworkWords{"none", "mobile", "wifi"};
 
 bool IsMessage(const Value& value) { return value["object"].AsText() && value["method"].AsText(); }
@@ -67,7 +67,7 @@ Value SimulatedDevice::Call(std::string_view method, std::span<const Value> argu
     LogOnce(LogKind::Info, fmt::format("the simulated device has no answer to {}", method));
     return {};
   }
-  Value answer = *found;  // a copy, because a function may change the answers
+  Value answer = *found;  // a copy, because a function that answers may change the list of answers
   if (auto* function = answer.AsFunction()) return (*function)(arguments);
   if (!AreMessages(answer)) return answer;
   for (auto& message : *answer.AsList()) Send(message);

@@ -17,15 +17,16 @@ class Camera : public Component {
   Repaints<float, RefitCanvases> size = HalfViewHeight;
   Repaints<int> depth;              // cameras with a higher depth paint later
   Repaints<uint32_t> layers = ~0u;  // a bit mask of the object layers that the camera shows
-  Repaints<bool> clears = true;     // clears to the background colour first; the lowest camera always does
+  // Fills the view with the background colour first; the lowest camera always does that.
+  Repaints<bool> clears = true;
   Repaints<Color> background = Color{0, 0, 0, 1};
   // The render target; without one the camera paints on the screen.
   Repaints<std::shared_ptr<Picture>, RefitCanvases> target;
 
   Camera();
   ~Camera() override;
-  // The main camera: an enabled one on an object with the tag "MainCamera", else the first that paints on the
-  // screen.
+  // The main camera: an enabled one on an object with the tag "MainCamera", or else the first camera that
+  // paints on the screen.
   static Camera* Main();
   static const std::vector<Camera*>& All();  // all cameras in the order of their creation
 
@@ -33,12 +34,13 @@ class Camera : public Component {
   float Aspect() const { return PixelSize().x / PixelSize().y; }
   Vec2 ViewSize() const { return {2 * size * Aspect(), 2 * size}; }  // the size of the view in units
   Box View() const;              // the axis-aligned box around the visible part of the world
-  Matrix WorldToScreen() const;  // converts to pixels, counted from the lower left
+  Matrix WorldToScreen() const;  // transforms world coordinates to pixels, which count from the lower left
   Vec2 WorldToScreen(Vec2 point) const { return WorldToScreen() * point; }
   Vec2 ScreenToWorld(Vec2 pixel) const { return WorldToScreen().Inverse() * pixel; }
   bool Shows(int layer) const { return layers >> (layer & 31) & 1; }
 
-  // Paints at once, even if the camera is disabled. For pictures that are made once and read back.
+  // Paints the camera's view at once, even if the camera is disabled. For pictures that are made once and
+  // read back.
   void Render();
 };
 

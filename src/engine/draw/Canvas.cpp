@@ -11,7 +11,8 @@ std::vector<Canvas*>& All() {
   return all;
 }
 
-// Refits all canvases before each update, because cameras may move and windows change their size at any time.
+// Adapts the size of all canvases before each update, because cameras can move and windows can change their
+// size at any time.
 FrameWork beforeUpdates(Phase::Update, -1000, RefitCanvases);
 FrameWork beforeLayout(Phase::Layout, -1000, RefitCanvases);
 
@@ -22,7 +23,8 @@ void RefitCanvases() {
     if (!canvas->IsAlive() || !canvas->object || !canvas->IsRoot()) continue;
     Canvas::Fit wanted = canvas->ComputeFit();
     if (wanted == canvas->fitted) continue;
-    canvas->fitted = wanted;  // notes the size here, because a canvas without children is never laid out
+    // The new size is stored here and not during layout, because a canvas without children is never laid out.
+    canvas->fitted = wanted;
     canvas->object->Rearrange();
   }
 }

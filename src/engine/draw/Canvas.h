@@ -6,9 +6,9 @@
 namespace sprout {
 
 enum class CanvasKind {
-  Camera,  // fills the view of its camera and is shown by that one alone
-  Screen,  // lies in front of all cameras; its world positions are screen pixels
-  World,   // a plain rectangle in the world
+  Camera,  // the canvas fills the view of one camera, and only that camera shows it
+  Screen,  // the canvas lies in front of all cameras; its world positions are screen pixels
+  World,   // the canvas is a plain rectangle in the world
 };
 
 class Canvas final : public Component, public Arranger {
@@ -23,18 +23,19 @@ class Canvas final : public Component, public Arranger {
   // mix of both.
   Repaints<Vec2, RefitCanvases> design = Vec2{DesignWidth, DesignHeight};
   Repaints<float, RefitCanvases> match = 1;
-  // A fixed scale in screen pixels for each design pixel; 0: computed from design and match.
+  // The number of screen pixels for each design pixel; 0: computed from `design` and `match`.
   Repaints<float, RefitCanvases> factor = 0;
 
-  bool yieldsToShapes = false;  // hit shapes in front of the canvas receive touches first
+  bool yieldsToShapes = false;  // if true, hit shapes in front of the canvas receive touches before it
 
   Canvas();
   ~Canvas() override;
   bool IsRoot() const;
-  Camera* GetCamera() const;                // null for a screen canvas
+  // The camera that shows the canvas; null for a canvas that covers the whole screen.
+  Camera* GetCamera() const;
   static Canvas* Of(const Object& object);  // the nearest canvas on the object or above it
   Canvas* Root();
-  float ScreenScale() const;  // screen pixels for each design pixel
+  float ScreenScale() const;  // the number of screen pixels for each design pixel
 
   void Arrange() override;
 

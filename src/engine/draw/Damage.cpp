@@ -10,7 +10,8 @@ namespace {
 
 constexpr int Tile = 32;  // the side of a tile in pixels
 constexpr size_t MostAreas = 16;
-constexpr int AreaCost = 8 * Tile * Tile;  // painting one more area costs as much as filling so many pixels
+// Repainting one more area costs as much time as filling so many pixels.
+constexpr int AreaCost = 8 * Tile * Tile;
 
 uint64_t Mix(uint64_t hash, uint64_t value) { return (std::rotl(hash, 23) ^ value) * 0x9E3779B97F4A7C15; }
 
@@ -25,7 +26,8 @@ Area Reach(const SDL_Vertex* corners, const int* three, Area limit) {
   const SDL_FPoint a = corners[three[0]].position, b = corners[three[1]].position,
                    c = corners[three[2]].position;
   const auto within = [](float at, int first, int count) {
-    return at > float(first) ? int(std::min(at, float(first + count))) : first;  // NaN counts as the far end
+    // a coordinate that is NaN counts as beyond the far end
+    return at > float(first) ? int(std::min(at, float(first + count))) : first;
   };
   const int left = within(std::min({a.x, b.x, c.x}), limit.x, limit.width);
   const int right = within(std::max({a.x, b.x, c.x}) + 1, limit.x, limit.width);
@@ -36,7 +38,7 @@ Area Reach(const SDL_Vertex* corners, const int* three, Area limit) {
 
 int Pixels(Area area) { return area.width * area.height; }
 
-// Adds an area to the one that grows least by it, or as a new one if that is cheaper.
+// Merges an area into the one that has to grow least for it, or adds it as a new area if that is cheaper.
 void Gather(std::vector<Area>& areas, Area added) {
   const auto waste = [&](Area area) { return Pixels(area.Including(added)) - Pixels(area) - Pixels(added); };
   const auto best = std::ranges::min_element(areas, {}, waste);
@@ -44,7 +46,7 @@ void Gather(std::vector<Area>& areas, Area added) {
     return areas.push_back(added);
   added = best->Including(added);
   areas.erase(best);
-  Gather(areas, added);  // the grown area may now touch another one
+  Gather(areas, added);  // adds the merged area again, because it may now overlap others
 }
 
 }  // namespace

@@ -11,23 +11,24 @@
 
 namespace sprout {
 
+// Draws the triangles at once, without recording them.
 void DrawTriangles(SDL_Texture* texture, SDL_BlendMode blend, std::span<const SDL_Vertex> corners,
-                   std::span<const int> order);  // draws at once, without recording
+                   std::span<const int> order);
 
 class Damage {
  public:
-  // The current recording; between Begin and Repair, the painter draws into it.
+  // The current recording. Between Begin and Repair, the painter records its triangles here.
   static inline Damage* recording = nullptr;
 
   void Begin(Vec2 screenSize);
   void Clear(Color color);
-  // Records triangles in painting order. `look` is a hash of everything but the corners: picture, version,
-  // blending.
+  // Records triangles in painting order. `look` is a hash of everything except their corners: picture,
+  // version, blending.
   void Note(uint64_t look, std::span<const SDL_Vertex> corners, std::span<const int> order);
-  // Records a call to the graphics card, which is repeated for each changed part of the screen.
+  // Records a draw call, which is repeated for each changed area of the screen.
   void Keep(SDL_Texture* texture, SDL_BlendMode blend, std::span<const SDL_Vertex> corners,
             std::span<const int> order);
-  int Repair();  // repaints the changed areas and returns the number of pixels painted
+  int Repair();  // repaints the changed areas and returns the number of repainted pixels
   // Forces a full repaint, because the screen no longer shows the last frame.
   void Forget() { tilesBefore.clear(); }
 

@@ -26,17 +26,18 @@ struct OnCard {
 // The sort key of the drawing order; earlier fields matter more.
 struct Rank {
   int layer = 0, order = 0;
-  float depth = 0;  // lower for things farther away
-  int place = 0;    // the position in the tree
+  float depth = 0;  // the distance towards the viewer; lower values are farther away
+  int place = 0;    // the object's position in the tree
   auto operator<=>(const Rank&) const = default;
 };
 
 struct Entry {
   Visual* visual;
-  Canvas* canvas;   // the outermost canvas around the visual; null in the world
-  Rank group, own;  // `group` sorts the canvas among everything, `own` the visual within its canvas
+  Canvas* canvas;  // the outermost canvas that contains the visual; null outside of canvases
+  // `group` sorts the whole canvas among the rest of the scene, `own` the visual within its canvas.
+  Rank group, own;
   float alpha;
-  int mask;  // the index of the innermost mask; -1 for none
+  int mask;  // the index of the innermost mask around the visual; -1 for none
 };
 struct MaskEntry {
   Mask* mask;
@@ -54,7 +55,7 @@ std::vector<Drawn> order;
 uint64_t orderVersion = 0, paintedVersion = 0;
 
 enum class Part { Other, Visual, Mask, Canvas };
-// The component's kind, determined once for each type.
+// Finds out whether a component is a visual, a mask or a canvas. The result is cached for each type.
 Part PartOf(Component& component) {
   static auto& known = *new std::unordered_map<const void*, Part>;
   auto [found, added] = known.try_emplace(&typeid(component), Part::Other);
@@ -115,13 +116,13 @@ const Collection& Everything() {
     auto groups = a.group <=> b.group;
     return groups != 0 ? groups < 0 : (a.own <=> b.own) < 0;
   });
-  // The version after sorting, because reading positions may have changed the layout.
+  // The version is read after sorting, because reading positions may have updated the layout.
   all.version = ScreenVersion();
   return all;
 }
 
-// True if the camera shows the component: the object is on one of its layers, and a canvas must belong to the
-// camera. The null camera shows the canvases of kind Screen.
+// True if the camera shows the component: the object is on one of the camera's layers, and its canvas, if
+// any, belongs to the camera. A null camera stands for the canvases that cover the whole screen.
 bool Shows(Camera* camera, const Entry& entry) {
   bool onScreen = entry.canvas && entry.canvas->kind == CanvasKind::Screen;
   if (!camera || onScreen) return !camera && onScreen;
@@ -155,10 +156,11 @@ void PaintStrips(Painter& painter) {
 
 void Paint(Camera* camera, bool clear, bool complete) {
   static Painter& painter = *new Painter;
-  static std::vector<int> clips;  // the painter's clip for each mask
+  static std::vector<int> clips;  // the clip index that the painter has given to each mask
   static std::vector<Vec2> outline;
   Picture* target = camera ? camera->target.get().get() : nullptr;
-  Texture::waits = complete || target;  // a render target is painted only once, so nothing may be missing
+  // A render target waits for its missing pictures, because it is painted only once.
+  Texture::waits = complete || target;
   std::optional<Color> background;
   if (clear) background = camera ? camera->background.get() : Color{0, 0, 0, 1};
   if (Damage::recording && background) damage.Clear(*std::exchange(background, {}));
@@ -206,7 +208,7 @@ void Paint(Camera* camera, bool clear, bool complete) {
   figures.calls += painter.LastCalls();
 }
 
-// Paints all cameras. `complete` waits for all pictures and repaints every pixel.
+// Paints the views of all cameras. With `complete`, it waits for all pictures and repaints every pixel.
 void PaintAll(bool complete) {
   auto start = std::chrono::steady_clock::now();
   figures = {};
@@ -227,8 +229,8 @@ void PaintAll(bool complete) {
       std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
 }
 
-// False while a new scene still waits for its pictures, for a short time at most. Until then, the old scene
-// stays on the screen.
+// False while the pictures of a new scene are still loading, but only for a short time. Until then, the old
+// scene stays on the screen.
 bool MayAppear() {
   constexpr double Longest = 0.4;
   static int appeared = 0, waiting = 0;
@@ -284,7 +286,7 @@ void PaintFrame() {
   figures.shown = true;
   OnCard measured;
   Window::Present();
-  // Read after painting, which may itself count as a change, for example with new glyphs.
+  // The version is read after painting, because painting itself may change it, for example by new glyphs.
   paintedVersion = ScreenVersion();
 }
 

@@ -10,27 +10,28 @@ namespace sprout {
 
 struct Drawn {
   Visual* visual;
-  Camera* camera;  // null on a screen canvas, where world positions are screen pixels
+  // Null if the visual is on a canvas that covers the whole screen; its world positions are screen pixels.
+  Camera* camera;
 };
-// All visible components from back to front, over all cameras that paint on the screen. Valid until the next
-// change.
+// All visible components from back to front, for all cameras that paint on the screen. The list is valid
+// until something changes.
 std::span<const Drawn> DrawingOrder();
 
-// True if no mask above the object hides the point.
+// True if the point is inside all masks above the object.
 bool IsInsideMasks(const Object& object, Vec2 worldPoint);
 
 // Takes a screenshot: paints the current state and reads the pixels back.
 std::shared_ptr<Picture> CaptureScreen();
-void PaintFrame();          // called in each frame; returns at once if nothing has changed
-inline int paintEvery = 1;  // for tools that look at few frames: paints only each n-th frame
+void PaintFrame();  // paints a frame if something has changed since the last one; called in each frame
+inline int paintEvery = 1;  // for tools that need few pictures: only every n-th frame is painted
 
 // For tools: statistics of the last painted frame.
 struct DrawingFigures {
   int visuals = 0, calls = 0;
-  int pixels = 0;  // the number of pixels painted again, when only changes are painted
+  int pixels = 0;  // the number of repainted pixels, if only changed areas are repainted
   double milliseconds = 0;
   double cardSeconds = 0;  // processor seconds for passing the frame to the graphics card
-  bool shown = false;      // false while a new scene still waits for its pictures
+  bool shown = false;      // false while the pictures of a new scene are still loading
 };
 DrawingFigures LastDrawing();
 

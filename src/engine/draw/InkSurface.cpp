@@ -6,7 +6,7 @@
 namespace sprout {
 namespace {
 
-constexpr float Far = 10'000;  // points are limited to this distance; no surface is larger
+constexpr float Far = 10'000;  // coordinates are limited to this value; no surface is larger
 
 uint8_t Times(unsigned a, unsigned b) {
   unsigned product = a * b + 128;

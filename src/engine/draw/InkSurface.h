@@ -11,7 +11,7 @@ namespace sprout {
 struct Pen {
   enum Kind { Paints, Erases, Reveals };
   Kind kind = Paints;
-  Color color = {};  // the alpha applies to a stroke as a whole, even where it crosses itself
+  Color color = {};  // the stroke's colour; its alpha applies once, even where the stroke crosses itself
   float width = 20;  // the stroke's width in pixels
   // A stamp that is repeated along the stroke, tinted with the colour. Without one the stroke is smooth and
   // round.
@@ -32,11 +32,11 @@ class InkSurface {
   int width() const { return shown->width(); }
   int height() const { return shown->height(); }
 
-  void Line(const Pen& pen, Vec2 from, Vec2 to);  // a stamp is set at `from`, but not at `to`
+  void Line(const Pen& pen, Vec2 from, Vec2 to);  // paints a line; a stamp is set at `from`, but not at `to`
   void Dot(const Pen& pen, Vec2 at);
-  // Paints whole rectangles, whatever the pen's shape.
+  // Paints whole rectangles with the pen's colour, whatever its shape.
   void Cover(const Pen& pen, std::span<const Area> areas);
-  void EndStroke();  // ends the stroke; the next one is painted over it
+  void EndStroke();  // ends the stroke, so that the next one is painted over it
 
   void Clear(Color color = {0, 0, 0, 0});
   void Copy(const Picture& picture);                  // replaces the whole surface by the picture, stretched
@@ -61,7 +61,7 @@ class InkSurface {
 
   std::shared_ptr<Picture> shown;
   std::vector<Pixel> before;  // the surface at the start of the current stroke
-  std::vector<Pixel> stroke;  // only the current stroke
+  std::vector<Pixel> stroke;  // the current stroke without anything below it
   Area touched;               // the area that the current stroke has changed
   Stretched shape, revealed, mask;
 };

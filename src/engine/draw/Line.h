@@ -8,15 +8,16 @@ namespace sprout {
 class Line : public Visual {
  public:
   Repaints<std::vector<Vec2>> points;
-  Repaints<bool> inWorld = true;  // true: the points are in world coordinates; false: in the object's own
+  // True: the points are in world coordinates; false: in the object's own coordinates.
+  Repaints<bool> inWorld = true;
   Repaints<float> width = 0.1f;   // the line's width, in the same units as the points
-  Repaints<float> endWidth = -1;  // the width at the end; below 0: the same as at the start
-  Repaints<Color> endColor;       // the colour at the end, multiplied by the line's colour
+  Repaints<float> endWidth = -1;  // the width at the end of the line; below 0: the same as at the start
+  Repaints<Color> endColor;       // the colour at the end of the line, multiplied by the line's colour
   Repaints<bool> closed;
 
   void AddPoint(Vec2 point);
-  void SetPoint(int index, Vec2 point);  // adds missing points up to the index
-  void SetCount(int count);              // shortens the line to its first points; never adds any
+  void SetPoint(int index, Vec2 point);  // sets a point, and adds missing points before it
+  void SetCount(int count);              // shortens the line to so many points; never adds any
   void Draw(Painter& painter) override;
 
  private:
@@ -28,7 +29,7 @@ class Trail : public Visual {
  public:
   Repaints<float> width = 0.1f, endWidth = 0;
   Repaints<float> seconds = 1;   // seconds until a point of the trail disappears
-  Repaints<float> step = 0.05f;  // the least distance between two points
+  Repaints<float> step = 0.05f;  // the least distance between two points of the trail
 
   void Clear();
   void LateUpdate() override;

@@ -6,7 +6,7 @@ namespace sprout {
 
 class MeshView : public Visual {
  public:
-  Repaints<Asset<Picture>> picture;  // the texture; none: plain colours
+  Repaints<Asset<Picture>> picture;  // the mesh's texture; none: plain colours
 
   // Sets the triangles; three indices make one.
   void SetMesh(std::vector<Vertex> newVertices, std::vector<uint16_t> newTriangles);

@@ -10,7 +10,7 @@ struct Span {
 };
 struct Shelf {
   int y, height;
-  std::vector<Span> free;  // free stretches of the row, from left to right
+  std::vector<Span> free;  // the free parts of the row, from left to right
   bool IsEmpty() const { return free.size() == 1 && free[0].width == Pages::Width; }
 };
 struct Page {

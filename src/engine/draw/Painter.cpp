@@ -25,26 +25,26 @@ struct Bounds {
   }
 };
 
-// A directed line; clipping keeps what is to the left of it.
+// A directed line with which polygons are clipped: the part to its left is kept.
 struct Border {
   Vec2 from, along;
   float Side(float x, float y) const { return along.x * (y - from.y) - along.y * (x - from.x); }
 };
 
-// A corner of a clip. The clip's edge is antialiased: it fades out within a pixel, between the inner and the
-// outer outline.
+// A corner of a clip polygon. The polygon's edge is antialiased: it fades out within a pixel, between the
+// inner and the outer outline.
 struct ClipPoint {
   Vec2 at, inner, outer;
 };
 
-// An edge of a clip that cuts through the drawn shape.
+// An edge of the clip polygon that cuts through the drawn shape.
 struct ClipEdge {
   const ClipPoint *from, *to;
   Border line;
 };
 
 struct ClipShape {
-  int first, count;  // indices of the clip's points; `count` is 0 if nothing is visible
+  int first, count;  // the range of the clip polygon's points; `count` is 0 if nothing is visible
 };
 
 SDL_Vertex Between(const SDL_Vertex& a, const SDL_Vertex& b, float t) {
@@ -85,11 +85,11 @@ SDL_BlendMode ModeFor(Blend blend) {
 }  // namespace
 
 struct Painter::Batches {
-  // The triangles of one call by a component. Indices count from the run's first vertex.
+  // The triangles that a component has added with one call. Indices count from the run's first vertex.
   struct Run {
     int firstVertex, vertexCount, firstIndex, indexCount, next;
   };
-  // Runs that are drawn in one call.
+  // Several runs that are sent to the graphics card in one draw call.
   struct Batch {
     SDL_Texture* texture;
     Blend blend;
@@ -111,8 +111,8 @@ struct Painter::Batches {
   Bounds target;
   int calls = 0;
 
-  // Collects the clip's edges that cut through the bounds in `edges`. Returns false if the bounds are
-  // completely outside.
+  // Finds the edges of the clip polygon that cut through a shape's bounds and stores them in `edges`. Returns
+  // false if the shape is completely outside.
   bool FindEdges(int clip, const Bounds& b) {
     edges.clear();
     if (clip < 0) return true;
@@ -131,9 +131,10 @@ struct Painter::Batches {
     return shape.count;
   }
 
-  // Makes a clip from `polygon`.
+  // Makes a clip polygon from `polygon`.
   void AddClip() {
-    polygonAgain.clear();  // leaves out points that are too close together to give a direction
+    // Leaves out points that are too close to their neighbour for computing a direction.
+    polygonAgain.clear();
     for (Vec2 point : polygon)
       if (polygonAgain.empty() || Distance(polygonAgain.back(), point) > 0.05f) polygonAgain.push_back(point);
     while (polygonAgain.size() > 1 && Distance(polygonAgain.back(), polygonAgain[0]) <= 0.05f)
@@ -185,7 +186,7 @@ struct Painter::Batches {
       cut.assign(whole.begin(), whole.end());
       for (const ClipEdge* edge : nearEdges) CutBy({edge->from->inner, edge->to->inner - edge->from->inner});
       AddCut(firstVertex);
-      for (const ClipEdge* edge : nearEdges) {  // adds the strip in which the edge fades out
+      for (const ClipEdge* edge : nearEdges) {  // adds the strip in which the clip polygon's edge fades out
         Vec2 strip[]{edge->from->outer, edge->to->outer, edge->to->inner, edge->from->inner};
         cut.assign(whole.begin(), whole.end());
         for (int k = 0; k < 4; ++k) CutBy({strip[k], strip[(k + 1) % 4] - strip[k]});
@@ -198,8 +199,8 @@ struct Painter::Batches {
     }
   }
 
-  // Adds a run to an earlier batch if nothing drawn since then overlaps it, or else to a new one. Plain
-  // colours can be drawn with any page.
+  // Adds a run to an earlier batch if nothing drawn since then overlaps it, or else to a new one. Runs of
+  // plain colour can use the texture page of any batch.
   void Add(SDL_Texture* texture, Blend blend, const Bounds& bounds, int firstVertex, int firstIndex,
            bool plain) {
     Run run{firstVertex, int(vertices.size()) - firstVertex, firstIndex, int(indices.size()) - firstIndex,
@@ -211,7 +212,8 @@ struct Painter::Batches {
       if (fits && batch.blend == blend) {
         batch.bounds.Add(bounds);
         Run& before = runs[batch.lastRun];
-        if (batch.lastRun + 1 == int(runs.size())) {  // directly after the batch's last run: both become one
+        // The run directly follows the batch's last one, so both are joined.
+        if (batch.lastRun + 1 == int(runs.size())) {
           for (int k = firstIndex; k < int(indices.size()); ++k) indices[k] += before.vertexCount;
           before.vertexCount += run.vertexCount;
           before.indexCount += run.indexCount;
@@ -238,7 +240,7 @@ std::vector<Vertex>& Painter::Shape() {
 
 void Painter::Begin(const Matrix& worldToPixels, Vec2 size) {
   camera = toTarget = worldToPixels;
-  if (!Card::PaintsOnPicture())  // the rows of a window count from the top
+  if (!Card::PaintsOnPicture())  // a window's rows count from the top, a picture's from the bottom
     toTarget = Matrix{1, 0, 0, -1, 0, size.y} * camera;
   Batches& b = *batches;
   b.target = {0, 0, size.x, size.y};
@@ -367,7 +369,8 @@ void Painter::Triangles(const Picture* picture, std::span<const Vertex> corners,
   b.indices.insert(b.indices.end(), order.begin(), order.end());
   if (!b.edges.empty()) b.CutTriangles(firstVertex, firstIndex);
   if (int(b.indices.size()) == firstIndex) {
-    b.vertices.resize(firstVertex);  // removes unused vertices, because joined runs must be adjacent
+    // Removes the unused vertices, because runs can be joined only if they are adjacent.
+    b.vertices.resize(firstVertex);
     return;
   }
   if (Damage::recording)

@@ -15,7 +15,7 @@ enum class Blend : uint8_t { Normal, Add, Multiply };
 
 struct Vertex {
   Vec2 at;
-  Vec2 uv;  // the point in the picture: (0, 0) is its lower left, (1, 1) its upper right corner
+  Vec2 uv;  // the texture coordinates: (0, 0) is the picture's lower left corner, (1, 1) its upper right one
   Color color;
 };
 
@@ -25,14 +25,14 @@ struct LinePoint {
   Color color = {};
 };
 
-// How a partly filled picture, such as a progress bar, grows from 0 to 1.
+// How a partly filled picture, such as a progress bar, is cut off.
 enum class FillShape : uint8_t { Horizontal, Vertical, Radial90, Radial180, Radial360 };
 struct Filling {
   FillShape shape = FillShape::Horizontal;
   float amount = 1;
   // The side or corner where the filling starts. Horizontal: 0 left, 1 right. Vertical: 0 bottom, 1 top.
-  // Radial90: 0 lower left corner, then clockwise. Radial180 and Radial360: 0 bottom, 1 left (right for 360),
-  // 2 top, 3 the remaining side.
+  // Radial90: 0 lower left corner, the others clockwise. Radial180: 0 bottom, 1 left, 2 top, 3 right.
+  // Radial360: 0 bottom, 1 right, 2 top, 3 left.
   int origin = 0;
   bool clockwise = true;
 };
@@ -49,19 +49,19 @@ class Painter {
   Color tint;
   Blend blend = Blend::Normal;
 
-  // The size of a screen pixel in current coordinates, for hairlines and smooth edges.
+  // The size of a screen pixel in the component's coordinates, for hairlines and smooth edges.
   float PixelSize() const;
-  Box View() const;  // a box around everything that the screen shows, in current coordinates
+  Box View() const;  // a box around the visible area, in the component's coordinates
 
-  // Clips later drawing to a convex polygon in current coordinates, clockwise or not, and to all outer clips.
-  // Each PushClip needs a PopClip.
+  // Clips everything drawn afterwards to a convex polygon, in addition to all outer clips. The points are in
+  // the component's coordinates, in either direction. Each PushClip needs a PopClip.
   void PushClip(std::span<const Vec2> convex);
   void PushClip(Box box);
   void PopClip();
 
-  // Draws triangles, clockwise or not. Without a picture they have plain colours.
+  // Draws triangles, whose corners may be in either direction. Without a picture they have plain colours.
   void Triangles(const Picture* picture, std::span<const Vertex> vertices, std::span<const uint16_t> indices);
-  // Four corners for each quad, in order around it.
+  // Draws quads; each has four corners, listed in order around it.
   void Quads(const Picture* picture, std::span<const Vertex> corners);
 
   void Image(const Picture& picture, Box place, Color color = {});
@@ -94,17 +94,17 @@ class Painter {
   // counted from the bottom left.
   void Begin(const Matrix& camera, Vec2 targetSize);
   const Matrix& Camera() const { return camera; }
-  // The current clip. It stays valid after PopClip, until the next Begin, so that it can be used for
-  // everything below an object.
+  // The number of the current clip. It stays valid after PopClip until the next Begin, so that it can be used
+  // again for everything below a mask.
   int Clip() const { return clip; }
-  void UseClip(int earlier);  // returns to an earlier clip and drops pushes that were never popped
-  void Flush();               // sends all gathered triangles to the graphics card
+  void UseClip(int earlier);  // makes an earlier clip the current one and forgets later calls of PushClip
+  void Flush();               // sends all collected triangles to the graphics card
   int LastCalls() const;      // the number of draw calls of the last flush
 
  private:
   struct Batches;
-  std::vector<Vertex>& Shape();  // an empty buffer for building a shape
-  // Draws a strip of quads between rows that have equally many points.
+  std::vector<Vertex>& Shape();  // returns an empty vertex buffer for building a shape
+  // Draws a strip of quads between rows of vertices, which all have the same length.
   void Strip(std::span<const Vertex> rows, int rowLength, bool closed);
   std::unique_ptr<Batches> batches;
   Matrix camera, toTarget;

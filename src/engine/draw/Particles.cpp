@@ -10,7 +10,7 @@
 namespace sprout {
 namespace {
 
-constexpr size_t MostFlying = 5000;  // the limit for each emitter, whatever a package asks for
+constexpr size_t MostFlying = 5000;  // the greatest number of particles of one emitter
 
 float Varied(float value, float spread) { return value * (1 + Chance::Float(-spread, spread)); }
 Vec2 Toward(float degrees) { return Matrix::From({}, degrees, {1, 1}).Turn({1, 0}); }

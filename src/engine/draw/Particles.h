@@ -6,18 +6,20 @@ namespace sprout {
 
 class Particles : public Visual {
  public:
-  Repaints<Asset<Picture>> picture;       // the particles' picture; none: discs
-  float rate = 20;                        // particles a second; 0: only bursts
-  int burst = 0;                          // the number of particles at the start
-  float duration = 0;                     // seconds for which particles are emitted; 0: without end
-  bool playsItself = true;                // starts whenever the component is enabled
-  bool inWorld = true;                    // true: flying particles don't follow the object's movements
-  bool destroysObject = false;            // destroys the object after the last particle has faded
-  float radius = 0;                       // the radius of the disc in which particles start
-  float lifetime = 1, lifeSpread = 0.3f;  // a particle's life in seconds, and the share by which it varies
+  Repaints<Asset<Picture>> picture;  // the particles' picture; none: discs
+  float rate = 20;                   // particles a second; 0: only bursts
+  int burst = 0;                     // the number of particles at the start
+  float duration = 0;                // the number of seconds for which particles are emitted; 0: without end
+  bool playsItself = true;           // starts emitting whenever the component is enabled
+  bool inWorld = true;               // if true, flying particles don't follow the object's movements
+  bool destroysObject = false;       // destroys the object after the last particle has faded
+  float radius = 0;                  // the radius of the disc in which particles start
+  // The particles' lifetime in seconds, and the share by which it varies.
+  float lifetime = 1, lifeSpread = 0.3f;
   float speed = 2, speedSpread = 0.5f;
-  float angle = 90, spread = 360;  // the mean direction and the width of the cone, in degrees
-  float gravity = 0;               // downwards, in units per second squared
+  // The directions of the particles: the middle and the width of the cone, in degrees.
+  float angle = 90, spread = 360;
+  float gravity = 0;  // the downward acceleration in units per second squared
   float startSize = 0.3f, endSize = 0;
   float spin = 0;             // the fastest rotation in either direction, in degrees a second
   std::vector<Color> colors;  // each particle gets one of these colours at random

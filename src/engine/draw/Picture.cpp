@@ -41,7 +41,7 @@ void ReadNote(std::string_view png, Picture& picture) {
   picture.rim = {left * k, bottom * k, right * k, top * k};
 }
 
-// The weights for scaling a line of pixels: which source pixels make up each new pixel.
+// Weights for scaling a row of pixels: how much each source pixel contributes to a new pixel.
 struct Mix {
   int first;
   std::vector<float> weights;
@@ -139,7 +139,7 @@ std::shared_ptr<Picture> Picture::ToPaintOn(int width, int height) {
 }
 
 Picture& Picture::White() {
-  // Never destroyed, because static objects use it until the end.
+  // The white picture is never destroyed, because static objects use it until the program ends.
   static Picture& white = *new Picture(*Blank(4, 4, {}));
   return white;
 }
@@ -189,7 +189,7 @@ std::shared_ptr<Picture> Picture::Scaled(int toWidth, int toHeight) const {
   toWidth = std::max(toWidth, 1);
   toHeight = std::max(toHeight, 1);
   std::vector<Pixel> from = Read();
-  // The picture after horizontal scaling.
+  // The intermediate picture, which is scaled only horizontally.
   std::vector<std::array<float, 4>> half(size_t(toWidth) * area.height);
   auto mixes = Mixes(area.width, toWidth);
   for (int y = 0; y < area.height; ++y)

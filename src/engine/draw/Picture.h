@@ -20,7 +20,7 @@ struct Pixel {
   uint8_t r = 0, g = 0, b = 0, a = 0;  // colours are premultiplied by alpha
   bool operator==(const Pixel&) const = default;
   static Pixel From(Color color);
-  Color ToColor() const;  // undoes the premultiplication
+  Color ToColor() const;  // converts back to a colour that is not premultiplied by alpha
 };
 
 // A rectangle in whole pixels; x and y are its lower left corner.
@@ -29,7 +29,7 @@ struct Area {
   bool operator==(const Area&) const = default;
   bool IsEmpty() const { return width <= 0 || height <= 0; }
   Area Within(Area o) const;
-  Area Including(Area o) const;  // the smallest area around both; an empty one counts for nothing
+  Area Including(Area o) const;  // the smallest area around both; empty areas are ignored
 };
 
 // The borders of a nine-slice picture, which keep their size when the picture is stretched.
@@ -50,7 +50,8 @@ class Picture final : public Resource {
   // A transparent render target that exists only on the graphics card.
   static std::shared_ptr<Picture> ToPaintOn(int width, int height);
   static std::shared_ptr<Picture> Blank(int width, int height, Color color = {0, 0, 0, 0});
-  // Makes a picture from pixels. Missing ones are transparent, surplus ones are ignored.
+  // Makes a picture from pixels. If there are too few, the rest is transparent; if there are too many, the
+  // rest is ignored.
   static std::shared_ptr<Picture> FromPixels(int width, int height, std::vector<Pixel> pixels);
   static Picture& White();  // a small white picture for solid shapes
 
@@ -60,9 +61,11 @@ class Picture final : public Resource {
   int height() const { return area.height; }
   Vec2 size() const { return {float(area.width), float(area.height)}; }
 
-  Vec2 pivot{0.5f, 0.5f};  // the point that is placed at the object's position, in shares of the size
-  Rim rim;                 // the nine-slice borders in pixels
-  float density = 1;       // pixels for each design pixel; above 1 for pictures that are also shown enlarged
+  // The point of the picture that is placed at the object's position; (0.5, 0.5) is the centre.
+  Vec2 pivot{0.5f, 0.5f};
+  Rim rim;  // the nine-slice borders in pixels
+  // The picture's pixels for each design pixel; above 1 for pictures that are also shown enlarged.
+  float density = 1;
   Vec2 designSize() const { return size() / density; }
 
   // A picture that shows a part of this one and shares its pixels.
@@ -70,9 +73,9 @@ class Picture final : public Resource {
   const Area& region() const { return area; }  // the picture's rectangle in its texture
   const std::shared_ptr<Texture>& texture() const { return pixels; }
 
-  Pixel At(int x, int y) const;  // transparent for points outside the picture
+  Pixel At(int x, int y) const;  // the pixel at a position; transparent outside of the picture
   std::vector<Pixel> Read() const { return Read({0, 0, width(), height()}); }
-  // Pixels row by row from the bottom; those outside the picture are transparent.
+  // Returns pixels row by row from the bottom. Positions outside of the picture are transparent.
   std::vector<Pixel> Read(Area part) const;
   // Replaces pixels. Only the changed rectangle is uploaded, when the picture is drawn next.
   void Write(Area part, std::span<const Pixel> rows);
@@ -81,8 +84,9 @@ class Picture final : public Resource {
   // A resized copy, smooth even when it is much smaller.
   std::shared_ptr<Picture> Scaled(int width, int height) const;
   std::string EncodePng() const;
-  std::string EncodeJpeg(int quality = 90) const;  // transparent parts become white
-  // Encodes pixels that were read before; any thread may call it.
+  // Transparent parts become white, because JPEG has no transparency.
+  std::string EncodeJpeg(int quality = 90) const;
+  // Encodes pixels that were read before. Unlike a picture's own functions, any thread may call these.
   static std::string EncodePng(int width, int height, std::span<const Pixel> pixels);
   static std::string EncodeJpeg(int width, int height, std::span<const Pixel> pixels, int quality = 90);
 

@@ -24,8 +24,8 @@ uint32_t NumberAt(std::string_view bytes, size_t at) {
   return all;
 }
 
-// Reads the size from a PNG's first chunk, which always has the same form. Empty if the size is not
-// plausible.
+// Reads the size from a PNG's first chunk, which always has the same format. Returns an empty size if it is
+// not plausible.
 PixelRows SizeInPng(std::string_view bytes) {
   constexpr std::string_view Begin("\x89PNG\r\n\x1a\n\0\0\0\rIHDR", 16);
   if (bytes.size() < 24 || !bytes.starts_with(Begin)) return {};
@@ -37,10 +37,12 @@ PixelRows SizeInPng(std::string_view bytes) {
   return size.width && size.height ? size : PixelRows();
 }
 
-// Removes the text chunks from a PNG, which libpng could unpack to a thousand times their size. Empty if a
-// chunk claims to be longer than the file, because libpng would allocate that much.
+// Removes the text chunks from a PNG, because libpng could unpack them to a thousand times their size.
+// Returns an empty text if a chunk claims to be longer than the file, because libpng would allocate that much
+// memory.
 std::string WithoutTexts(std::string_view bytes) {
-  constexpr size_t Signature = 8, Frame = 12;  // `Frame` is a chunk's overhead: its length, type and checksum
+  // `Frame` is the length of a chunk's other parts: its length, type and checksum.
+  constexpr size_t Signature = 8, Frame = 12;
   std::string kept(bytes.substr(0, Signature));
   for (size_t at = Signature; at + Frame <= bytes.size();) {
     const size_t length = NumberAt(bytes, at);
@@ -95,7 +97,7 @@ Result<PixelRows> ReadJpeg(std::string_view bytes, int64_t mostPixels) {
   if (!rows) return rows;
   if (Count(*rows) > mostPixels) return TooLarge;
   rows->pixels.resize(Count(*rows));
-  // A truncated or slightly damaged file still gives a picture.
+  // Only fatal errors count, because a truncated or slightly damaged JPEG still gives a picture.
   if (tjDecompress2(jpeg.get(), Bytes(bytes), bytes.size(), &rows->pixels[0].r, rows->width, 0, rows->height,
                     TJPF_RGBA, TJFLAG_BOTTOMUP | TJFLAG_LIMITSCANS) &&
       tjGetErrorCode(jpeg.get()) == TJERR_FATAL)
@@ -132,7 +134,7 @@ std::string WritePng(const PixelRows& rows) {
   image.width = rows.width;
   image.height = rows.height;
   image.format = PNG_FORMAT_RGBA;
-  image.flags = PNG_IMAGE_FLAG_FAST;  // prefers speed to a small file, because somebody waits for it
+  image.flags = PNG_IMAGE_FLAG_FAST;  // compresses less to save time, because somebody waits for the file
   png_alloc_size_t size = PNG_IMAGE_PNG_SIZE_MAX(image);
   std::string bytes(size, '\0');
   bool written =

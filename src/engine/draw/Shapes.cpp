@@ -46,7 +46,7 @@ void RoundedOutline(Box box, float radius, float pixel, std::vector<Vec2>& point
 
 void Painter::Strip(std::span<const Vertex> rows, int length, bool closed) {
   static std::vector<uint16_t> indices;
-  const int most = 65535 / length;  // 16-bit indices can't address more rows at once
+  const int most = 65535 / length;  // the greatest number of rows that 16-bit indices can address at once
   for (int count; (count = rows.size() / length) > 1; rows = rows.subspan((count - 1) * length)) {
     closed = closed && count <= most;
     count = std::min(count, most);
@@ -61,7 +61,7 @@ void Painter::Strip(std::span<const Vertex> rows, int length, bool closed) {
 }
 
 void Painter::Quads(const Picture* picture, std::span<const Vertex> corners) {
-  constexpr int Most = 16384;  // 16-bit indices can't address more quads at once
+  constexpr int Most = 16384;  // the greatest number of quads that 16-bit indices can address at once
   static const std::vector<uint16_t> indices = [] {
     std::vector<uint16_t> all;
     for (int i = 0; i < Most; ++i)
@@ -109,7 +109,8 @@ void Painter::NineSlice(const Picture& picture, Box place, Rim rim, float scale,
 }
 
 void Painter::Tiled(const Picture& picture, Box place, Vec2 tile, Color color) {
-  // Tiles that are far too small are drawn as a plain colour, because drawing them would take a second.
+  // If the tiles are far too small, the picture is drawn only once, stretched; so many tiles would take a
+  // second.
   if (tile.x <= 0 || tile.y <= 0 || place.width / tile.x * (place.height / tile.y) > 20000)
     return Image(picture, place, color);
   auto& shape = Shape();
@@ -139,11 +140,11 @@ void Painter::Filled(const Picture& picture, Box place, Filling filling, Color c
   if (filling.shape == FillShape::Horizontal) return part({origin ? 1 - amount : 0, 0, amount, 1});
   if (filling.shape == FillShape::Vertical) return part({0, origin ? 1 - amount : 0, 1, amount});
 
-  // A radial filling, like the hand of a clock that turns around a centre. Angles are those of a square, so
-  // that the hand reaches all corners at the same progress. `reach` points from the centre to the sides at 45
-  // degrees from a corner.
+  // Fills a sector around a centre, like the area that a clock's hand has passed over. The picture is treated
+  // as a square, so that the hand reaches the corners at the same progress in pictures of any shape. `reach`
+  // is the distance from the centre to the sides, as a share of the picture's size.
   Vec2 center{0.5f, 0.5f}, reach{0.5f, 0.5f};
-  float start, sweep;  // in degrees; `sweep` is clockwise from `start`
+  float start, sweep;  // the hand's first angle and the angle that it has passed clockwise, in degrees
   if (filling.shape == FillShape::Radial90) {
     constexpr Vec2 corners[]{{0, 0}, {0, 1}, {1, 1}, {1, 0}};
     center = corners[origin];
@@ -192,7 +193,7 @@ void Painter::Convex(std::span<const Vec2> points, Color color) {
   float half = PixelSize() / 2 * (area < 0 ? -1 : 1);
   auto& shape = Shape();
   for (int i = 0; i < count; ++i) {
-    // Neighbours at the same position are skipped, because they give no direction.
+    // Neighbours at the same position are skipped, because no direction can be computed from them.
     Vec2 here = points[i], before, after;
     for (int k = 1; k < count && before == Vec2{}; ++k) before = Unit(here - points[(i + count - k) % count]);
     for (int k = 1; k < count && after == Vec2{}; ++k) after = Unit(points[(i + k) % count] - here);
@@ -221,7 +222,7 @@ void Painter::Frame(Box place, Color color, float thickness, float radius) {
   thickness = std::min(thickness, std::min(place.width, place.height) / 2);
   if (thickness <= 0) return;
   float pixel = PixelSize(), half = std::min(pixel, thickness) / 2;
-  // Four outlines with equally many points, from the outer edge inwards.
+  // Builds four outlines with equally many points, from the outer edge inwards.
   radius = std::clamp(radius, 0.f, std::min(place.width, place.height) / 2);
   int steps = radius > 0 ? ArcSteps(Pi / 2, radius, pixel) : 1;
   auto& shape = Shape();
@@ -328,7 +329,7 @@ void Painter::Polyline(std::span<const LinePoint> given, bool closed) {
   closed = closed && count > 2;
 
   auto& shape = Shape();
-  // Adds a cross-section of the line, from its faded left edge to its faded right one.
+  // Adds a cross-section of the line with a transparent point at each end, so that its edges fade out.
   auto across = [&](const LinePoint& point, Vec2 left, Vec2 right) {
     Vec2 leftRim = Unit(left) * half, rightRim = Unit(right) * half;
     Color faded = point.color.WithAlpha(0);

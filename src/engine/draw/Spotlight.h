@@ -7,9 +7,9 @@ namespace sprout {
 class Spotlight : public Visual {
  public:
   Repaints<Vec2> center;  // the hole's centre in the object's own coordinates
-  Repaints<Vec2> size;    // the hole's size; none: everything is covered
-  Repaints<float> corner =
-      1e6f;  // the radius of the hole's corners, limited to half its smaller side, which makes it round
+  Repaints<Vec2> size;    // the size of the hole; zero: there is no hole, and everything is covered
+  // The radius of the hole's corners, limited to half its smaller side, which makes it round.
+  Repaints<float> corner = 1e6f;
 
   Spotlight() { color = Color{0.17f, 0.165f, 0.29f, 0.63f}; }
   void ShowWorld(Box place, float margin = 0);  // puts the hole around a box in the world

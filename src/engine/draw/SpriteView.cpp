@@ -20,7 +20,7 @@ void SpriteView::Draw(Painter& painter) {
   Box part{flipX ? 1.f : 0, flipY ? 1.f : 0, flipX ? -1.f : 1, flipY ? -1.f : 1};
   const Picture* shown = picture;
   if (!shown) return;
-  // With an explicit size, a picture with borders is drawn as a nine-slice.
+  // If the sprite has an explicit size, a picture with borders is drawn as a nine-slice.
   if (size.get() != Vec2{} && shown->rim != Rim{} && !flipX && !flipY)
     painter.NineSlice(*shown, Bounds(), shown->rim, 1 / (shown->density * PixelsPerUnit));
   else painter.Image(*shown, Bounds(), part);

@@ -7,13 +7,14 @@
 namespace sprout {
 namespace {
 
-constexpr int Border =
-    1;  // pixels by which a picture's edge is repeated on a page, or its neighbours would bleed in
-// Pictures are read back in tiles of one size, because SDL never frees the memory of the last target of each
-// size.
+// The number of pixels by which a picture's edge is repeated on a page. Otherwise its neighbours' colours
+// would bleed in.
+constexpr int Border = 1;
+// Pixels are read back from the graphics card in tiles of one size. For each different size, SDL would keep
+// memory that it never frees.
 constexpr int TileSize = 512;
 
-// Copies to a texture and restores the render target afterwards.
+// Copies a part of one texture to another and restores the render target afterwards.
 void CopyOnto(SDL_Texture* target, SDL_Texture* source, const Area& part) {
   SDL_Renderer* renderer = Card::Renderer();
   SDL_Texture* before = SDL_GetRenderTarget(renderer);
@@ -116,8 +117,8 @@ void Texture::Download() {
 
 bool Texture::Upload() {
   if (!Card::Renderer()) return false;
-  // A changed picture gets a new place instead of overwriting its page, because the card may still be drawing
-  // from that.
+  // A changed picture gets a new place on a page. Its old place must not be overwritten, because the graphics
+  // card may still be drawing from it.
   if (HasCard() && written && !slot.IsEmpty()) Release();
   if (!HasCard()) {
     memory.resize(size_t(width) * height);
@@ -166,7 +167,7 @@ CardPlace Texture::OnCard(int level) {
       half = std::make_unique<Texture>(width / 2, height / 2, Halve());
       halvedVersion = version;
     }
-    // The half-size copy is addressed with the coordinates of the full size.
+    // Coordinates for the half-size copy are given as if it had the full size.
     CardPlace place = half->OnCard(level - 1);
     float across = float(width) / half->width, up = float(height) / half->height;
     return {place.texture, place.left * across, place.bottom * up, place.width * across, place.height * up};
@@ -193,7 +194,7 @@ std::vector<Pixel> Texture::Halve() {
 }
 
 SDL_Texture* Texture::AsTarget() {
-  if (!HasCard()) {  // creates it as a render target at once, instead of converting it later
+  if (!HasCard()) {  // creates the texture as a render target, which avoids converting it later
     HasPixels(true);
     card = Card::Create(SDL_TEXTUREACCESS_TARGET, width, height);
     if (!card) return nullptr;
@@ -205,7 +206,7 @@ SDL_Texture* Texture::AsTarget() {
     isTarget = true;
   }
   if (!isTarget || !touched.IsEmpty() || !HasCard()) {
-    written = true;  // a written texture gets no place on a shared page
+    written = true;  // a texture that is painted on can't share a page with others
     if (!isTarget) Memory();
     if (!Upload()) return nullptr;
   }

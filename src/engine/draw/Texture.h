@@ -15,18 +15,18 @@ struct SDL_Renderer;
 
 namespace sprout {
 
-// A texture's place on the graphics card: pixel (x, y) has the coordinates ((x + left) / width, (y + bottom)
-// / height).
+// Where a texture's pixels are on the graphics card: pixel (x, y) has the coordinates ((x + left) / width, (y
+// + bottom) / height).
 struct CardPlace {
   SDL_Texture* texture = nullptr;
   float left = 0, bottom = 0, width = 1, height = 1;
 };
 
-// Pixels that a worker decodes later. Whoever needs them earlier decodes them at once.
+// Pixels that a worker will decode. If they are needed earlier, they are decoded at once.
 class LatePixels {
  public:
   explicit LatePixels(std::function<std::vector<Pixel>()> make) : make(std::move(make)) {}
-  void Make();  // decodes the pixels unless that is done; any thread may call it
+  void Make();  // decodes the pixels if that has not happened yet; any thread may call it
   bool AreThere() const { return there; }
   std::vector<Pixel> pixels;
 
@@ -38,28 +38,30 @@ class LatePixels {
 
 class Texture {
  public:
-  // A transparent texture, which takes memory only once its pixels are needed.
+  // Creates a transparent texture. It takes memory only once its pixels are needed.
   Texture(int width, int height);
   Texture(int width, int height, std::vector<Pixel> pixels);
   Texture(int width, int height, std::shared_ptr<LatePixels> late);
-  ~Texture();  // may run on any thread
+  ~Texture();  // may be called from any thread
   const int width, height;
-  const uint64_t serial = ++made;  // a unique number that is never used again
+  const uint64_t serial = ++made;  // a unique number for each texture
 
-  // The pixels, row by row from the bottom. Those that are only on the graphics card are read back; that
-  // works on the main thread only.
+  // The texture's pixels, row by row from the bottom. If they exist only on the graphics card, they are read
+  // back, which works only on the main thread.
   Pixel* Memory();
   void Touch(Area area);                        // marks an area as changed after writing to Memory()
-  uint64_t Version() const { return version; }  // a number that rises with every change
+  uint64_t Version() const { return version; }  // a number that increases with every change of the pixels
 
-  // Uploads changes, then frees the memory unless somebody writes to it. Each level is half as wide and high
-  // as the one before, for drawing the picture much smaller than it is.
+  // Uploads changes to the graphics card, then frees the pixels' memory if nobody is changing them. `level`
+  // chooses a smaller copy, for pictures that are drawn much smaller than they are: each level has half the
+  // width and height of the one before.
   CardPlace OnCard(int level);
-  // Whether painting waits for pixels that are not decoded yet. If not, it skips them and counts them in
+  // If true, painting waits for pictures that are not decoded yet. If false, it skips them and counts them in
   // `missed`.
   static inline bool waits = true;
   static inline int missed = 0;
-  SDL_Texture* AsTarget();  // makes this a render target; the pixels in memory become invalid
+  // Makes the texture a render target, so that it can be painted on; the pixels in memory become invalid.
+  SDL_Texture* AsTarget();
 
  private:
   bool HasPixels(bool wait);
@@ -71,12 +73,12 @@ class Texture {
 
   static inline std::atomic<uint64_t> made = 0;
   std::vector<Pixel> memory;
-  std::shared_ptr<LatePixels> late;  // null once the pixels are in memory
+  std::shared_ptr<LatePixels> late;  // pixels that are not decoded yet; null once they are in `memory`
   Area touched;
-  SDL_Texture* card = nullptr;  // the texture's own, or a page shared with others
-  Area slot;                    // the place on a shared page
+  SDL_Texture* card = nullptr;  // a texture for this picture alone, or a page shared with others
+  Area slot;                    // the picture's place on a shared page
   bool isTarget = false, written = false;
-  int generation = 0;  // the renderer's generation in which `card` was made
+  int generation = 0;  // `card` is valid only if this equals Card::Generation()
   uint64_t version = 0, halvedVersion = 0;
   std::unique_ptr<Texture> half;
 };
@@ -90,15 +92,15 @@ struct Place {
 };
 Place Take(int width, int height);
 void GiveBack(SDL_Texture* page, Area slot);
-void Forget();  // drops all pages after the renderer was closed
+void Forget();  // forgets all pages, after the renderer was closed
 bool IsPage(SDL_Texture* texture);
-constexpr Vec2 White{2.f / Width, 2.f / Height};  // a point that is white on every page
+constexpr Vec2 White{2.f / Width, 2.f / Height};  // the coordinates of a point that is white on every page
 }  // namespace Pages
 
-// The connection to the graphics card. Window opens and closes it.
+// The access to the graphics card. Window opens and closes it.
 namespace Card {
-SDL_Renderer* Renderer();  // null before the window is open
-int Generation();          // changes each time the renderer is opened
+SDL_Renderer* Renderer();  // null while no window is open
+int Generation();          // a number that changes each time the renderer is opened
 int LargestTexture();      // the greatest width and height of a texture
 SDL_Texture* Create(int access, int width, int height);
 // Frees a texture, or its slot on a page, after the current frame. Any thread may call it.

@@ -21,12 +21,13 @@ SDL_Window* window = nullptr;
 SDL_Renderer* renderer = nullptr;
 int generation = 0;
 bool focused = true, watched = true, keepsPixels = false, pointerDown = false;
-int wholeFrames = 0;  // the number of next frames that must be painted completely
+int wholeFrames = 0;  // so many of the next frames must be painted completely
 std::chrono::steady_clock::time_point lastInput;
 std::deque<WindowEvent> added;
-std::shared_ptr<Picture> screen;  // replaces the window if there is no display
-Vec2 sceneSize;                   // zero before the first scene
-// GlFinish for a window that is never shown, because the driver would queue all its frames.
+std::shared_ptr<Picture> screen;  // the picture that replaces the window if there is no display
+Vec2 sceneSize;                   // the size of the scene's picture; zero before the first scene
+// Set to OpenGL's glFinish if the window is never shown. Without this call, the driver would queue all
+// frames.
 void (*finishDrawing)() = nullptr;
 
 template <class Function>
@@ -41,7 +42,7 @@ bool DrawsBySoftware() {
   return name && (std::strstr(name, "llvmpipe") || std::strstr(name, "softpipe"));
 }
 
-// Tests whether the last frame is still there after it was presented; nothing guarantees that.
+// Tests whether the driver keeps the last frame after presenting it, which OpenGL doesn't guarantee.
 bool PictureOutlastsPresent() {
   const Pixel painted{1, 2, 3, 255};
   SDL_SetRenderDrawColor(renderer, painted.r, painted.g, painted.b, painted.a);
@@ -162,7 +163,8 @@ std::optional<WindowEvent> Translate(const SDL_Event& e) {
 // Shrinks a window that is too large for the display. One of the usual size opens maximised; one of another
 // size keeps its shape, because that chooses the layout.
 Uint32 FitDisplay(int& width, int& height) {
-  constexpr int Frame = 48;  // room for the title bar; its real height is known only once the window is open
+  // Space for the title bar, whose real height is known only once the window is open.
+  constexpr int Frame = 48;
   SDL_Rect usable;
   if (SDL_GetDisplayUsableBounds(0, &usable)) return 0;
   const float scale = std::min(float(usable.w) / width, float(usable.h - Frame) / height);
@@ -176,7 +178,8 @@ Uint32 FitDisplay(int& width, int& height) {
 void OpenScreen(int width, int height) {
   screen = Picture::ToPaintOn(width, height);
   Window::PaintOn(nullptr, Color{0, 0, 0, 1});
-  // Frees the former screen, since a program that only resizes never draws a frame that would do it.
+  // Frees the former screen at once. Usually the next frame does that, but a program may resize the screen
+  // again and again without drawing one.
   Card::FreeDropped();
 }
 
@@ -256,7 +259,7 @@ Result<void> Window::Open(const WindowSettings& settings) {
     OpenScreen(settings.width, settings.height);
     finishDrawing = GlFunction<void()>("glFinish");
   }
-  StopTyping();  // on a desktop SDL starts text input by itself
+  StopTyping();  // ends the text input that SDL starts by itself on a desktop
   ScreenChanged();
   return {};
 }
@@ -322,7 +325,8 @@ bool Window::NextEvent(WindowEvent& event) {
   if (event.kind == WindowEvent::FocusGained) focused = true;
   if (event.kind == WindowEvent::FocusLost) focused = false;
   if (event.kind == WindowEvent::Resized) {
-    wholeFrames = screen ? 1 : 3;  // the driver may resize its buffers a frame or two later
+    // Several frames are painted completely, because the driver may resize its buffers a little later.
+    wholeFrames = screen ? 1 : 3;
     ScreenChanged();
   }
   if (event.kind == WindowEvent::PointerDown) pointerDown = true;
@@ -387,7 +391,7 @@ std::shared_ptr<Picture> Window::ReadBack() {
     pixels = screen->Read();
   } else {
     pixels.resize(size_t(size.x) * size_t(size.y));
-    std::vector<Pixel> rows(pixels.size());  // rows from the top, as SDL returns them
+    std::vector<Pixel> rows(pixels.size());  // the pixels row by row from the top, as SDL returns them
     if (renderer) {
       SDL_SetRenderTarget(renderer, nullptr);
       SDL_RenderReadPixels(renderer, nullptr, SDL_PIXELFORMAT_RGBA32, rows.data(), int(size.x) * 4);

@@ -18,7 +18,7 @@ namespace sprout {
 struct WindowSettings {
   std::string title;
   int width = 1559, height = 720;
-  bool visible = true;  // if there is no display, the window is a picture in memory in any case
+  bool visible = true;  // opens a real window; without a display, the window is always a picture in memory
 };
 
 struct WindowEvent {
@@ -39,15 +39,15 @@ struct WindowEvent {
     TextComposed,  // unfinished text of the input method; empty when the user cancels it
   };
   Kind kind = Quit;
-  Vec2 point = {};  // the position of a pointer event, or the turns of the wheel
+  Vec2 point = {};  // the position of a pointer event in pixels, or the movement of the mouse wheel
   // The typed text, or the name of the key, such as "Escape", "Space", "Backspace", "Left".
   std::string text = {};
-  int cursor = 0;  // the cursor's place in composed text, in characters
+  int cursor = 0;  // the position of the cursor in the input method's unfinished text, in characters
   bool repeated = false, shift = false, control = false;
 };
 
 namespace Window {
-// Opens the window. Calling it again changes title and size.
+// Opens the window. If it is open already, its title and size are changed.
 Result<void> Open(const WindowSettings& settings);
 void Close();
 bool IsOpen();
@@ -72,7 +72,7 @@ void SetClipboard(const std::string& text);
 // Chooses the target of painting until the next call: a picture, or the window if it is null. A colour clears
 // the target first.
 void PaintOn(Picture* target, std::optional<Color> clear);
-// A copy of what was painted on the window since the last Present, without alpha.
+// Returns the pixels that were painted on the window since the last call of Present, without transparency.
 std::shared_ptr<Picture> ReadBack();
 void Present();
 }  // namespace Window

@@ -14,10 +14,11 @@
 namespace sprout {
 namespace fs = std::filesystem;
 namespace {
-constexpr zip_uint64_t MostInPackage = 1 << 30;  // the greatest size of all unpacked entries together
+constexpr zip_uint64_t MostInPackage = 1 << 30;  // the greatest total size of an archive's unpacked entries
 constexpr zip_uint64_t MostInMemory = 256 << 20;
-constexpr zip_uint64_t MostInText = 16 << 20;  // limits texts, because parsing takes many times their size
-// The most memory reserved before an entry's real size is known.
+// The greatest size of a text entry; it is lower, because parsing a text takes many times its size.
+constexpr zip_uint64_t MostInText = 16 << 20;
+// The most memory that is reserved for an entry in advance, because an archive can claim any size.
 constexpr zip_uint64_t MostReserved = 1 << 24;
 constexpr size_t PartSize = 1 << 18;
 
@@ -35,7 +36,7 @@ Error DamagedArchive(const std::string& path, zip_error_t* error) {
   return DamagedArchive(path, zip_error_strerror(error));
 }
 
-// Opens an archive, which takes ownership of the source.
+// Opens an archive and takes ownership of `source`.
 Result<Zip> OpenZip(zip_source_t* source, const std::string& path, std::string_view password, int flags) {
   zip_error_t error;
   zip_error_init(&error);
@@ -55,7 +56,7 @@ zip_uint64_t SizeOf(zip_t* zip, zip_uint64_t place) {
   return zip_stat_index(zip, place, 0, &about) ? 0 : about.size;
 }
 
-// Reads an entry piece by piece, at most up to its declared size.
+// Reads an entry in pieces. Fails if the entry is longer than the archive says.
 Result<void> ReadEntry(zip_t* zip, zip_uint64_t place, const std::string& path,
                        const std::function<Result<void>(std::string_view part)>& take) {
   std::unique_ptr<zip_file_t, decltype(&zip_fclose)> file(zip_fopen_index(zip, place, 0), &zip_fclose);
@@ -81,10 +82,11 @@ bool IsLink(zip_t* zip, zip_uint64_t place) {
 }
 }  // namespace
 
-// Each reading thread needs an archive of its own; `idle` keeps them for reuse.
+// The library's archives can't be shared by threads, so each reading thread opens one of its own; `idle`
+// keeps them for reuse.
 struct Archive::Body {
   std::string path, bytes, password;
-  // Keeps the file open, so that all threads read the same one even after it was replaced.
+  // The file stays open, so that all threads read the same one, even if it is replaced meanwhile.
   std::optional<Descriptor> file;
   std::vector<std::string> names;
   std::unordered_map<std::string_view, zip_uint64_t> places;
@@ -169,7 +171,7 @@ Result<std::string> Archive::Read(std::string_view name) const {
 }
 
 namespace {
-// Checks all entries before anything is written. Returns their total size.
+// Checks the names and sizes of all entries before anything is written, and returns the total size.
 Result<uint64_t> CheckEntries(zip_t* zip, const std::string& archive) {
   uint64_t total = 0;
   for (zip_int64_t place = 0; place < zip_get_num_entries(zip, 0); ++place) {
@@ -207,7 +209,7 @@ Result<void> UnpackInto(const std::string& folder, zip_t* zip, const std::string
     if (!read) return read;
     if (!file.Close()) return CannotWrite(path);
   }
-  // Flushes all files to the disk at once, before the folder is used.
+  // Waits until all files are on the disk, before the folder is used.
   Descriptor disk(open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC));
   if (!disk || syncfs(disk.get())) return CannotWrite(folder);
   if (progress && told < 1) progress(1);
@@ -220,7 +222,7 @@ Result<void> Unpack(const std::string& archive, const std::string& target, std::
   std::string folder = target.substr(0, target.find_last_not_of('/') + 1);
   std::string unfinished =
       Paths::Join(Paths::Folder(folder), std::string(UnfinishedMark) + Paths::Name(folder));
-  // Keeps two threads from unpacking to the same folder at once.
+  // The lock prevents two threads from unpacking to the same folder at once.
   static std::array<std::mutex, 16> locks;
   std::lock_guard guard(locks[std::hash<std::string>()(folder) % locks.size()]);
 
@@ -229,7 +231,7 @@ Result<void> Unpack(const std::string& archive, const std::string& target, std::
   auto total = CheckEntries(zip->get(), archive);
   if (!total) return total.error();
   if (auto room = CheckRoom(folder, *total); !room) return room;
-  if (auto gone = Delete(unfinished); !gone) return gone;  // removes the rest of an interrupted run
+  if (auto gone = Delete(unfinished); !gone) return gone;  // deletes the remains of an interrupted run
   auto done = CreateFolder(unfinished);
   if (done) done = UnpackInto(unfinished, zip->get(), archive, *total, progress);
   if (done) done = ReplaceFolder(unfinished, folder);
@@ -250,9 +252,10 @@ Result<void> Pack(const std::string& folder, const std::string& archive, std::st
   zip_source_t* target = zip_source_buffer_create(nullptr, 0, 0, nullptr);
   auto zip = OpenZip(target, archive, password, ZIP_CREATE | ZIP_TRUNCATE);
   if (!zip) return zip.error();
-  zip_source_keep(target);  // keeps the buffer after the archive is closed, to read it then
+  // Keeps the memory buffer when the archive is closed, because it is read afterwards.
+  zip_source_keep(target);
   std::unique_ptr<zip_source_t, decltype(&zip_source_free)> kept(target, &zip_source_free);
-  constexpr int FirstDay = 1 << 5 | 1;  // 1 January 1980, for all files
+  constexpr int FirstDay = 1 << 5 | 1;  // the date of all packed files: 1 January 1980
   for (const std::string& name : names) {
     zip_source_t* source = zip_source_file(zip->get(), Paths::Join(folder, name).c_str(), 0, 0);
     zip_int64_t place = source ? zip_file_add(zip->get(), name.c_str(), source, ZIP_FL_ENC_UTF_8) : -1;

@@ -14,23 +14,25 @@ namespace sprout {
 
 class Bundle {
  public:
-  static Result<std::shared_ptr<Bundle>> Open(const std::string& path);  // may run on a worker
+  // Opens a bundle; may run on a worker.
+  static Result<std::shared_ptr<Bundle>> Open(const std::string& path);
   ~Bundle();
   const std::string& Path() const;
   Result<std::string> Read(std::string_view entry) const;
-  std::string Find(std::string_view entry,
-                   std::span<const char* const> endings) const;  // finds an entry; case doesn't matter
+  // Finds an entry, ignoring case.
+  std::string Find(std::string_view entry, std::span<const char* const> endings) const;
   std::vector<std::string> SceneNames() const;
-  // All users share a resource while it is in use.
+  // Loads a resource. While somebody uses it, all others get the same copy.
   std::shared_ptr<Resource> Load(const ResourceKind& kind, std::string_view path);
-  void Unload();          // makes all resources from this bundle read as empty; main thread only
-  bool IsLoaded() const;  // true until Unload
+  void Unload();          // makes all resources from this bundle read as empty; call it on the main thread
+  bool IsLoaded() const;  // true until Unload is called
 
-  // The current bundle. There is one for the whole program; its resources take precedence over built-in ones.
+  // The current bundle of the program. Its resources take precedence over built-in ones with the same name.
   static void SetCurrent(std::shared_ptr<Bundle> bundle);
   static std::shared_ptr<Bundle> Current();
 
-  // Makes the scenes of a bundle available by name. If names are equal, the bundle mounted last wins.
+  // Makes the scenes of a bundle available by name. If several bundles have a scene of the same name, the one
+  // mounted last wins.
   static void Mount(std::shared_ptr<Bundle> bundle);
   static void Unmount(std::string_view path);
   static std::shared_ptr<Bundle> WithScene(std::string_view scene);
@@ -40,7 +42,7 @@ class Bundle {
   std::unique_ptr<Body> body;
 };
 
-// A file's contents, unchanged, as text or bytes.
+// A resource that holds a file's contents unchanged, as text or bytes.
 class TextFile : public Resource {
  public:
   static constexpr std::array Endings{".json", ".txt", ".lua", ".bytes", ".csv"};

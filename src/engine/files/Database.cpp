@@ -10,7 +10,7 @@
 
 namespace sprout {
 namespace {
-constexpr int PatienceInMs = 5000;  // how long to wait for another program that is writing
+constexpr int PatienceInMs = 5000;  // how long a database waits while another program is writing to it
 constexpr size_t MostStatements = 100;
 
 using Statement = std::unique_ptr<sqlite3_stmt, decltype(&sqlite3_finalize)>;
@@ -50,7 +50,8 @@ Value Column(sqlite3_stmt* statement, int place) {
   }
 }
 
-// A file that is only locked or not accessible doesn't count as damaged.
+// True if the file is no intact database. A file that is only locked or not accessible doesn't count as
+// damaged.
 bool IsDamaged(const std::string& path) {
   sqlite3* file = nullptr;
   bool isWhole = true;
@@ -68,10 +69,11 @@ bool IsDamaged(const std::string& path) {
 struct Database::Body {
   sqlite3* file = nullptr;
   std::string path;
-  std::recursive_mutex lock;  // held during a whole transaction
+  std::recursive_mutex lock;  // held until a transaction ends
   int depth = 0;              // the number of nested transactions
   std::unordered_map<std::string, Statement>
-      // Prepared statements by their text, because preparing one usually takes longer than running it.
+      // Prepared statements by their SQL text. They are kept, because preparing one usually takes longer than
+      // running it.
       statements;
 
   ~Body() {
@@ -109,7 +111,7 @@ struct Database::Body {
     const auto known = Prepare(sql);
     if (!known) return known.error();
     sqlite3_stmt* prepared = *known;
-    // Resets the statement in any case, so that it lets go of the bound values.
+    // Resets the statement when the function returns, which also frees the bound values.
     const std::unique_ptr<sqlite3_stmt, void (*)(sqlite3_stmt*)> run(prepared, [](sqlite3_stmt* statement) {
       sqlite3_reset(statement);
       sqlite3_clear_bindings(statement);
@@ -143,15 +145,15 @@ Result<Database> Database::Open(const std::string& path) {
   database.body = std::make_shared<Body>();
   Body& body = *database.body;
   body.path = path;
-  // Opens a read-only file as immutable, so that SQLite creates no lock files beside it.
+  // Read-only files are opened as immutable; else SQLite would create lock files beside them.
   std::string address = isBuiltIn ? "file:" + EscapeUrl(path) + "?immutable=1" : path;
   int flags = isBuiltIn ? SQLITE_OPEN_READONLY | SQLITE_OPEN_URI : SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE;
   if (sqlite3_open_v2(address.c_str(), &body.file, flags, nullptr) != SQLITE_OK) return body.Failure("open");
   sqlite3_busy_timeout(body.file, PatienceInMs);
-  auto pages = body.Run("PRAGMA page_count", {});  // fails if the file is no database
+  auto pages = body.Run("PRAGMA page_count", {});  // this query fails if the file is no database
   if (!pages) return pages.error();
   bool isNew = (*pages)[0]["page_count"] == Value(0);
-  if (isNew)  // the write-ahead log needs only one disk write for each change
+  if (isNew)  // a write-ahead log needs only one disk write for each change
     if (auto set = body.Execute("PRAGMA journal_mode=WAL"); !set) return set.error();
   return database;
 }
@@ -159,7 +161,7 @@ Result<Database> Database::Open(const std::string& path) {
 Result<Database> Database::OpenOrRenew(const std::string& path) {
   if (Folders::IsBuiltIn(path) || !IsDamaged(path)) return Open(path);
   LogWarning("{0} is damaged; it is kept as {0}.damaged", path);
-  // The journals are removed first, because SQLite would replay them into the new file.
+  // The journals are moved away first, because SQLite would apply them to the new database.
   for (const char* ending : {"-wal", "-shm", "-journal", ""})
     if (FileExists(path + ending))
       if (auto moved = MoveFile(path + ending, path + ".damaged" + ending); !moved) return moved.error();
@@ -187,7 +189,7 @@ Result<void> Database::Together(const std::function<Result<void>()>& steps) {
   ++held->depth;
   auto undo = [&] {
     --held->depth;
-    // After an error such as a full disk, SQLite may have rolled back already.
+    // SQLite may already have undone the transaction by itself, for example when the disk is full.
     if (!sqlite3_get_autocommit(held->file)) (void)held->Execute("ROLLBACK TO " + name + "; RELEASE " + name);
   };
   Result<void> done;

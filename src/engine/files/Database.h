@@ -15,14 +15,14 @@ namespace sprout {
 class Database {
  public:
   static Result<Database> Open(const std::string& path);
-  // For data that can be restored from elsewhere: a damaged file is renamed to "<path>.damaged", and an empty
-  // database replaces it.
+  // Opens a database whose contents can be restored from elsewhere: a damaged file is renamed to
+  // "<path>.damaged" and replaced by an empty database.
   static Result<Database> OpenOrRenew(const std::string& path);
   // Runs a query. Each row is a record with the columns in order.
   Result<std::vector<Record>> Query(std::string_view sql, std::span<const Value> values = {});
-  // Returns the number of changed rows.
+  // Runs a statement and returns the number of changed rows.
   Result<int> Run(std::string_view sql, std::span<const Value> values = {});
-  // A transaction: if one step fails, all are undone.
+  // Runs several steps as one transaction: if one of them fails, all changes are undone.
   Result<void> Together(const std::function<Result<void>()>& steps);
 
  private:

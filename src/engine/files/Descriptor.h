@@ -11,7 +11,7 @@
 
 namespace sprout {
 
-// The prefix of files and folders that are still being written. Listings leave them out.
+// The names of unfinished files and folders begin with this. Listings of folders leave them out.
 inline constexpr std::string_view UnfinishedMark = ".new-";
 
 class Descriptor {

@@ -87,7 +87,7 @@ std::string Hex(std::string_view bytes) {
 }
 
 std::string EncodeBase64(std::string_view bytes) {
-  // Includes the terminating zero that the library writes.
+  // one byte more, because the library adds a terminating zero
   std::string text((bytes.size() + 2) / 3 * 4 + 1, '\0');
   text.resize(EVP_EncodeBlock(Raw(text), Raw(bytes), static_cast<int>(bytes.size())));
   return text;
@@ -97,7 +97,7 @@ Result<std::string> DecodeBase64(std::string_view text) {
   std::string bytes;
   bytes.reserve(text.size() / 4 * 3);
   uint32_t bits = 0;
-  int held = 0;  // the number of bits that are not written yet
+  int held = 0;  // the number of decoded bits that don't fill a byte yet
   size_t letters = 0, padding = 0;
   for (char c : text) {
     if (c == ' ' || c == '\t' || c == '\r' || c == '\n') continue;

@@ -47,8 +47,8 @@ Error Failure(std::string message, const std::string& path, int code = errno) {
 const char* const CannotRead = "文件无法读取";
 const char* const CannotDelete = "文件无法删除";
 
-// True if the path is in the folder. Folders are compared by their inode, so that other spellings, links or
-// mounts make no difference.
+// True if the path is inside the folder. Folders are compared by their inode, because the same folder can
+// have several paths.
 bool IsBelow(fs::path path, const struct stat& folder) {
   for (struct stat found;; path = path.parent_path()) {
     bool exists = stat(path.c_str(), &found) == 0;
@@ -63,7 +63,7 @@ fs::path Resolved(const fs::path& path) {
   return error ? path : real;
 }
 
-// A path as it is spelled and with its links resolved, except for a link at the very end.
+// A path in two forms: as given, and with its links resolved, except for a link at the very end.
 struct Place {
   fs::path spelled, real;
   explicit Place(const std::string& path) {
@@ -79,7 +79,8 @@ struct Place {
     return stat(Folders::BuiltIn().c_str(), &folder) == 0 &&
            (IsBelow(spelled, folder) || IsBelow(real, folder) || IsBelow(Resolved(real), folder));
   }
-  // A link to the built-in folder may be deleted, but nothing inside that folder and no folder around it.
+  // True if the path may be deleted. The built-in folder, its contents and the folders around it are
+  // protected; a link to it is not.
   bool MayGo() const {
     struct stat folder, itself;
     if (stat(Folders::BuiltIn().c_str(), &folder)) return true;
@@ -162,10 +163,11 @@ Result<std::string> ReadFile(const std::string& path) {
   struct stat about;
   if (!file || fstat(file.get(), &about)) return Failure(CannotRead, path);
   if (watchReading) watchReading(path);
-  std::string bytes(about.st_size + 1, '\0');  // one byte more, to detect the end of the file
+  // One byte more than the file's size, to notice if the file has grown.
+  std::string bytes(about.st_size + 1, '\0');
   size_t size = 0;
   while (true) {
-    if (size == bytes.size()) bytes.resize(2 * size);  // the file has grown in the meantime
+    if (size == bytes.size()) bytes.resize(2 * size);  // the file is longer than expected
     ssize_t count = read(file.get(), bytes.data() + size, bytes.size() - size);
     if (count < 0 && errno == EINTR) continue;
     if (count < 0) return Failure(CannotRead, path);
@@ -217,7 +219,7 @@ Result<void> MoveFile(const std::string& from, const std::string& to) {
   if (!CreateParents(target.real)) return CannotWrite(to);
   if (rename(source.real.c_str(), target.real.c_str()) == 0) return {};
   if (errno != EXDEV) return CannotWrite(to);
-  // A rename can't cross disks, so the folder is copied to the target's disk first.
+  // A folder can't be renamed to another disk, so it is copied there first.
   std::string copy = UnfinishedName(target.real);
   std::error_code error;
   fs::copy(source.real, copy, fs::copy_options::recursive | fs::copy_options::copy_symlinks, error);
@@ -236,7 +238,7 @@ Result<void> ReplaceFolder(const std::string& from, const std::string& to) {
   if (!FolderExists(to)) return MoveFile(from, to);
   if (renameat2(AT_FDCWD, source.real.c_str(), AT_FDCWD, target.real.c_str(), RENAME_EXCHANGE) == 0)
     return Delete(from);
-  // Not every file system can exchange two folders in one step.
+  // Some file systems can't exchange two folders in one step, so they are renamed one after the other.
   std::string old = UnfinishedName(target.real);
   if (rename(target.real.c_str(), old.c_str())) return CannotWrite(to);
   if (rename(source.real.c_str(), target.real.c_str()) == 0) return Delete(old);
@@ -309,7 +311,7 @@ std::string FindBuiltIn(std::string_view path, std::span<const char* const> endi
   Roots& all = roots();
   std::lock_guard guard(all.lock);
   if (!all.index) {
-    // Tries the exact path first, so that the first scene needn't wait for the index of all files.
+    // Tries the exact path first, because creating the index of all files would delay the first scene.
     std::string exact = all.builtIn + '/' + std::string(path);
     if (endings.empty() && FileSize(exact) >= 0) return exact;
     all.index = IndexOf(all.builtIn);
@@ -339,7 +341,7 @@ std::string Paths::Ending(std::string_view path) {
 }
 bool Paths::StaysInside(std::string_view relative) {
   if (relative.starts_with('/') || relative.find('\0') != std::string_view::npos) return false;
-  // Refuses every ".." between slashes or backslashes, because some archives use backslashes.
+  // Backslashes count as separators, too, because some archives use them.
   bool namesSomething = false;
   for (size_t start = 0; start <= relative.size();) {
     size_t end = std::min(relative.find_first_of("/\\", start), relative.size());

@@ -13,9 +13,9 @@ namespace sprout {
 
 namespace Folders {
 const std::string& BuiltIn();  // the folder "assets" beside the program's folder
-const std::string& Data();     // the user's data folder, or the one given at the start
+const std::string& Data();     // the user's data folder, or the folder given at the program's start
 void Set(std::string builtIn, std::string data);
-bool IsBuiltIn(std::string_view path);  // also recognises paths with "..", links and other spellings
+bool IsBuiltIn(std::string_view path);  // true if the path is in the built-in folder, however it is written
 }  // namespace Folders
 
 Result<std::string> ReadFile(const std::string& path);
@@ -26,14 +26,14 @@ Result<void> CopyFile(const std::string& from, const std::string& to);
 // Replaces a folder by another one in a single step and deletes the old one.
 Result<void> ReplaceFolder(const std::string& from, const std::string& to);
 Result<void> Delete(const std::string& path);        // deletes a file or a whole folder; never follows links
-Result<void> CreateFolder(const std::string& path);  // also creates missing parent folders
+Result<void> CreateFolder(const std::string& path);  // creates a folder and its missing parent folders
 bool FileExists(const std::string& path);
 bool FolderExists(const std::string& path);
-int64_t FileSize(const std::string& path);  // -1 if the file doesn't exist
+int64_t FileSize(const std::string& path);  // the size in bytes; -1 if the file doesn't exist
 int64_t FreeSpace(const std::string& path);
-// Fails like a full disk if there is no room for so many bytes.
+// Returns the error of a full disk if there is no room for so many bytes.
 Result<void> CheckRoom(const std::string& path, uint64_t size);
-std::vector<std::string> ListFolder(const std::string& path);  // the names of direct children, sorted
+std::vector<std::string> ListFolder(const std::string& path);  // the sorted names of a folder's entries
 // Finds a built-in file by its path below the built-in folder and returns the full path; empty if there is
 // none. Case doesn't matter. With `endings`, the extension may be missing or be another one of the list.
 std::string FindBuiltIn(std::string_view path, std::span<const char* const> endings = {});
@@ -44,8 +44,8 @@ std::string Folder(std::string_view path);
 std::string Name(std::string_view path);    // the last part of the path, with extension
 std::string Stem(std::string_view path);    // the last part of the path, without extension
 std::string Ending(std::string_view path);  // the extension in lower case, with its dot
-// True if a relative path stays below its folder: it is not absolute, does not leave by "..", and is not the
-// folder itself.
+// True if a relative path names something inside its folder: it is not absolute, and ".." doesn't lead out of
+// the folder.
 bool StaysInside(std::string_view relative);
 }  // namespace Paths
 

@@ -10,11 +10,12 @@ namespace sprout {
 class NameIndex {
  public:
   void Add(std::string path);
-  // Returns the path as it was added, or an empty text. Without `endings` the extension must be right.
+  // Finds a path, ignoring case, and returns it as it was added; empty if there is none. The extension must
+  // match, unless it is one of `endings`.
   std::string Find(std::string_view path, std::span<const char* const> endings) const;
 
  private:
-  std::unordered_map<std::string, std::string> paths;  // the added paths by their lower-case form
+  std::unordered_map<std::string, std::string> paths;  // the added paths; the keys are in lower case
 };
 
 }  // namespace sprout

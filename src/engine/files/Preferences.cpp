@@ -20,19 +20,20 @@ struct Hash : std::hash<std::string_view> {
 };
 using Entries = std::unordered_map<std::string, Held, Hash, std::equal_to<>>;
 
-// The writer has its own copy of all entries. `changes` brings it up to date, so that saving one of thousands
-// costs little.
+// The preferences in memory. The thread that saves has its own copy, which `changes` keeps up to date. So
+// saving a single change doesn't copy thousands of entries.
 struct State {
   std::mutex lock;
   Entries entries;
-  std::vector<std::pair<std::string, std::optional<Held>>> changes;  // without a value, the key was removed
+  // Changed keys and their new values; no value means that the key was removed.
+  std::vector<std::pair<std::string, std::optional<Held>>> changes;
   std::atomic<bool> isChanged = false;
 
-  std::mutex writing;  // locked before `lock` if both are needed
+  std::mutex writing;  // if both mutexes are needed, this one is locked before `lock`
   std::map<std::string, Held> written;
   std::string file;
 
-  bool isBusy = false;  // used only on the main thread
+  bool isBusy = false;  // true while a worker saves the preferences; used only on the main thread
   std::atomic<Clock::time_point> retry{Clock::time_point()};
 };
 State& state() {
@@ -72,7 +73,8 @@ void Change(State& all, std::string key, std::optional<Held> value) {
   all.isChanged = true;
 }
 
-// Loads the first file that is intact. Damaged ones are set aside for examination.
+// Loads the preference file, or the last good copy if it is damaged. Damaged files are renamed, so that they
+// can be examined.
 Entries Load(const std::string& file) {
   for (const std::string& name : {file, LastGood(file)}) {
     auto text = ReadFile(name);
@@ -164,7 +166,7 @@ void Open(const std::string& file) {
   std::scoped_lock guard(all.writing, all.lock);
   all.file = file;
   all.written = {entries.begin(), entries.end()};
-  // Saves at once if the data came from the last good copy.
+  // If the entries came from the last good copy, the missing file is saved again at once.
   all.isChanged = !entries.empty() && !FileExists(file);
   all.entries = std::move(entries);
   all.changes.clear();

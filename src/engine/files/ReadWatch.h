@@ -1,5 +1,6 @@
 #pragma once
-// For tools: a callback for each file that ReadFile opens, on the reading thread. Set it before the start.
+// For tools: a function that ReadFile calls for each file that it opens, on the reading thread. Set it before
+// the application starts.
 #include <string>
 
 namespace sprout {

@@ -29,22 +29,24 @@ struct Batch {
 };
 
 struct Saver {
-  std::map<std::string, std::function<Content()>> asked;  // files to save; used only on the main thread
-  std::vector<std::function<void()>> after;               // used only on the main thread
+  std::map<std::string, std::function<Content()>> asked;  // the files to save; used only on the main thread
+  // Actions that run after the next save; used only on the main thread.
+  std::vector<std::function<void()>> after;
   void (*ask)() = nullptr;
   bool isAwake = false;  // a call of Take is scheduled or running
-  std::mutex writing;    // held while batches are written, which keeps them in order
+  std::mutex writing;    // held while files are written, which keeps the saves in order
   std::mutex lock;
   std::deque<Batch> taken;
-  std::multiset<std::string> unwritten;  // the paths of files in `taken` or being written
+  std::multiset<std::string> unwritten;  // the paths of files that are not written yet
 };
 Saver& saver() {
   static Saver& one = *new Saver;
   return one;
 }
 
-// Several files are saved together in two steps: they are written beside their targets, then listed in this
-// file. Once the list exists, Resume can complete the save.
+// The list of files that are saved together. All of them are first written beside their targets, then listed
+// in this file, and then renamed. If the program is interrupted after the list was written, Resume completes
+// the save.
 std::string ListIn(const std::string& root) { return Paths::Join(root, "saving"); }
 std::string StagingPath(const std::string& path) {
   return Paths::Join(Paths::Folder(path), fmt::format("{}next-{}", UnfinishedMark, Paths::Name(path)));
@@ -87,7 +89,7 @@ void WriteTaken() {
   }
 }
 
-// Collects the changes to save. Returns false if there are none.
+// Collects the changed files for the next save. Returns false if there are none.
 bool Take() {
   Saver& all = saver();
   all.isAwake = true;
@@ -102,7 +104,8 @@ bool Take() {
   return true;
 }
 
-// Schedules Take for the next frame. The empty job makes it count as running work until then.
+// Schedules a save at the start of the next frame. It is the end of an empty job, so that whoever waits for
+// all jobs waits for the save, too.
 void Wake() {
   if (std::exchange(saver().isAwake, true)) return;
   RunOnWorker({}, [] {
@@ -156,7 +159,7 @@ void Resume() {
 }
 
 void RemoveUnfinished() {
-  constexpr double Lag = 0.02;  // seconds by which the file system's time stamps may be late
+  constexpr double Lag = 0.02;  // the seconds by which the time stamps of the file system may be late
   const std::chrono::duration<double> now = std::chrono::system_clock::now().time_since_epoch();
   RunOnWorker([folder = Folders::Data(), before = now.count() - Lag] {
     std::error_code error;

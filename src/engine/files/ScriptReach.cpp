@@ -12,8 +12,8 @@ namespace {
 
 thread_local const std::string* ownFolder = nullptr;
 
-// The rest of a path below the folder; empty if it lies elsewhere. "%2e%2e" counts as "..", because some
-// readers decode it.
+// The part of a path below a folder; empty if the path is not in the folder. "%2e%2e" counts as "..", because
+// some functions decode it.
 std::string_view Below(const std::string& folder, std::string_view path) {
   if (!path.starts_with(folder + "/")) return {};
   path.remove_prefix(folder.size());
@@ -21,7 +21,8 @@ std::string_view Below(const std::string& folder, std::string_view path) {
   return Paths::StaysInside(path) && Paths::StaysInside(UnescapeUrl(path)) ? path : std::string_view();
 }
 
-// The path below the data folder, however it is spelled; empty elsewhere and for the server's files.
+// The part of a path below the data folder, however the path is written. Empty for paths outside and for the
+// local server's files.
 std::string_view BelowData(std::string_view path) {
   const std::string_view below = Below(Folders::Data(), path);
   const std::string plain = UnescapeUrl(below);
@@ -30,7 +31,8 @@ std::string_view BelowData(std::string_view path) {
   return {};
 }
 
-// True for web addresses. Those with ".." are refused, because they could lead anywhere if read as a path.
+// True for web addresses without "..". With "..", a function that takes the address for a path could open any
+// file.
 bool IsWeb(std::string_view address) {
   return (address.starts_with("https://") || address.starts_with("http://")) &&
          address.find("..") == address.npos;
@@ -59,12 +61,12 @@ bool MayRead(std::string_view address) {
   return MayShowPage(address) && (package.empty() || package == *ownFolder);
 }
 
-// The file that a text names by an address or a path, also one relative to the data folder; empty for
-// built-in files.
+// The file that a text refers to, by an address, a full path, or a path relative to the data folder. Empty
+// for built-in files and other texts.
 std::string PrivateFileOf(std::string_view text) {
-  constexpr size_t LongestAddress = 3 * 4096;  // the longest path with every character escaped
+  constexpr size_t LongestAddress = 3 * 4096;  // the length of the longest path if every character is escaped
   std::string_view path = FileOf(text).substr(0, LongestAddress);
-  path = path.substr(0, path.find('\0'));  // the system reads paths only up to a zero byte
+  path = path.substr(0, path.find('\0'));  // the operating system ignores everything after a zero byte
   if (path.find_first_of("./") == path.npos || !Below(Folders::BuiltIn(), path).empty()) return {};
   const std::string whole = path.starts_with('/') ? std::string(path) : Paths::Join(Folders::Data(), path);
   const std::string plain = UnescapeUrl(whole.substr(0, whole.find_first_of("?#")));
@@ -119,7 +121,8 @@ void CheckScriptWrites(std::string_view path, uint64_t size) {
 }
 
 bool HasPackageRoom(std::string_view path, uint64_t size) {
-  constexpr uint64_t Most = 64 << 20, Block = 4096;  // in bytes; even an empty file takes up a block
+  // Both in bytes; each file takes up at least one block of the disk.
+  constexpr uint64_t Most = 64 << 20, Block = 4096;
   std::error_code error;
   for (std::filesystem::recursive_directory_iterator entry(PackageFolderOf(path), error), end;
        !error && entry != end; entry.increment(error))

@@ -14,21 +14,23 @@ namespace sprout {
 void CheckScriptReads(std::string_view pathOrAddress);
 void CheckScriptWrites(std::string_view path, uint64_t size = 0);
 
-// Checks a text that a script stores in a field, timer or binding, since it is used later, when no script
-// runs. It throws if the text names a file or address that the script may not use. Files named in a scene
-// must be built-in ones.
+// Checks a text that a script stores in a field, timer or event binding, because it is used later, when no
+// script is running. Throws if the text refers to a file or address that scripts may not use. The files that
+// scenes refer to must be built-in ones.
 void CheckScriptHandsOver(std::string_view text);
 bool IsBeyondScenes(std::string_view text);
 
-// Checked before any file appears on the screen, whoever asked for it.
-bool MayShowPage(std::string_view pathOrAddress);  // allows packages, cached pictures and built-in files
-// Also allows the data folder, except for the server's part.
+// True if a page may be shown on the screen, whoever asks for it: files of packages, cached pictures and
+// built-in files.
+bool MayShowPage(std::string_view pathOrAddress);
+// The same for pictures, sounds and videos. Also true for the other files in the data folder, except for
+// those of the local server.
 bool MayShowMedia(std::string_view pathOrAddress);
 
 // The package folder ("…/Item7/") that contains the file; empty if there is none.
 std::string PackageFolderOf(std::string_view path);
 
-// True if a package's folder may grow by so many bytes. Files written by its scripts count towards its size.
+// True if a package's folder has room for so many more bytes. Files that its scripts have written count, too.
 bool HasPackageRoom(std::string_view path, uint64_t size = 0);
 
 // Marks this thread as running a script while an instance exists.

@@ -136,7 +136,7 @@ void Animator::RaiseEvents(float from, float to) {
     const std::string* call = event[size_t(1)].AsText();
     if (!call || at <= from || at > to) continue;
     size_t point = call->rfind('.');
-    // Without a point the whole text is the method, since npos + 1 is 0.
+    // Without a point, the whole text is the method's name, because npos + 1 is 0.
     std::string_view method = std::string_view(*call).substr(point + 1);
     std::vector<Value> argument;
     if (!event[size_t(2)].IsNone()) argument.push_back(event[size_t(2)]);
@@ -186,7 +186,7 @@ void Animator::FollowChanges() {
     auto parameter = parameters.find(change.parameter);
     if (parameter == parameters.end()) continue;
     if (change.is ? parameter->second != *change.is : !parameter->second.AsBool()) continue;
-    if (!change.is) parameters.erase(parameter);  // a trigger is reset after use
+    if (!change.is) parameters.erase(parameter);  // a trigger causes only one transition
     return Enter(std::string(change.to), 0);
   }
   if (!state.next.empty() && time >= state.length) Enter(std::string(state.next), 0);

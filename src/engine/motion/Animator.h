@@ -22,21 +22,22 @@
 
 namespace sprout {
 
-// A transition to another state. It happens when the parameter has the given value, or when the trigger of
-// that name was set.
+// A transition to another state. It happens when a parameter has the given value, or when a trigger was set.
 struct AnimatorChange {
   std::string to;
-  std::string parameter;    // the parameter or trigger; empty: change when the state has ended
-  std::optional<Value> is;  // the value to wait for; without one the parameter is a trigger
+  // The name of the parameter or trigger; empty: the transition happens at the end of the state.
+  std::string parameter;
+  std::optional<Value> is;  // the value that causes the transition; none: the parameter is a trigger
 };
 
 struct AnimatorState {
   float length = 0;
   bool loop = false;
-  std::string next;  // the state that follows at the end
+  std::string next;  // the state that follows when this one has ended
   std::vector<AnimatorChange> changes;
   std::map<std::string, Record> tracks;
-  // [time, "Class.Method", argument]; calls a method on the animator's object or below it.
+  // Events of the form [time, "Class.Method", argument]. They call a method on the animator's object or below
+  // it.
   std::vector<Value> events;
 };
 
@@ -44,12 +45,12 @@ class Animator : public Component {
  public:
   // Switches to a state at once; Length and StateName change with it. An unknown name does nothing.
   void Play(std::string state);
-  void PlayAt(std::string state, float share);  // starts at a share of the state's length, from 0 to 1
+  void PlayAt(std::string state, float share);  // starts a state at a share of its length, from 0 to 1
   const std::string& StateName() const { return current; }
   bool Has(const std::string& state) const { return states.contains(state); }
-  float Share() const;  // the elapsed share of the state's length; it counts on past 1, also in a loop
+  float Share() const;  // the elapsed share of the state's length; in a loop it continues beyond 1
   float Length() const;
-  float LengthOf(const std::string& state) const;  // 0 if there is no such state
+  float LengthOf(const std::string& state) const;  // the length of a state; 0 if there is no such state
   void Set(std::string parameter, Value value);
   void SetTrigger(std::string parameter);
   Value Parameter(const std::string& parameter) const;
@@ -57,12 +58,12 @@ class Animator : public Component {
   float speed = 1;
   std::string start;
   std::map<std::string, AnimatorState> states;
-  Event<std::string> ended;  // raised when a state reaches its end; for a loop, at the end of each pass
+  Event<std::string> ended;  // raised when a state ends; in a loop, at the end of each pass
 
   void Awake() override;
   void OnEnable() override;
   void OnDisable() override;
-  void Step();  // called in each frame
+  void Step();  // advances the animation; called in each frame
 
  private:
   struct Key {

@@ -20,7 +20,7 @@ float OutBounce(float t) {
   return K * t * t + 0.984375f;
 }
 
-// The curve that accelerates, for each family. Its mirror image decelerates, and a half of each gives InOut.
+// The accelerating curve of each family, such as InQuad. The Out and InOut curves are computed from it.
 float In(int family, float t) {
   switch (family) {
     case 0:
@@ -57,7 +57,7 @@ float Eased(Ease ease, float t) {
     return swing * (1 + 1.2f * (1 - t));
   }
   if (ease == Ease::Punch) return t == 0 || t == 1 ? 0 : std::pow(2.f, -10 * t) * std::sin(t * 2 * Pi / 0.3f);
-  // Skips the two single curves, which stand between the groups.
+  // Linear and Spring belong to no family, so they are left out of the count.
   if (number > static_cast<int>(Ease::Spring)) number -= 2;
   int family = number / 3;
   switch (number % 3) {

@@ -8,7 +8,7 @@ namespace sprout {
 struct Tween::Body {
   enum class Kind { Move, Scale, Turn, Fade, Value } kind;
   Ref<Object> object;
-  std::function<void(float)> apply;  // receives the eased progress
+  std::function<void(float)> apply;  // sets the new value, computed from the eased progress
   TweenOptions options;
   float duration = 0;
   double passed = 0;
@@ -49,7 +49,7 @@ void Advance(Tween::Body& tween) {
 }
 
 FrameWork motion(Phase::Motion, 0, [] {
-  size_t count = tweens().size();  // tweens started by a callback begin in the next frame
+  size_t count = tweens().size();  // tweens that a callback starts begin in the next frame
   for (size_t i = 0; i < count; ++i) {
     auto tween = tweens()[i];
     if (!tween->running) continue;

@@ -18,12 +18,13 @@ DESCRIBE_ENUM(Loop, None, Restart, PingPong);
 
 struct TweenOptions {
   float time = 1;
-  float speed = 0;  // units a second; if above 0, it replaces `time`
+  float speed = 0;  // the speed in units a second; if above 0, it determines the duration instead of `time`
   float delay = 0;
   Ease ease = Ease::OutQuad;
   Loop loop = Loop::None;
-  Action end;          // called when the tween completes, but not when it is stopped or replaced
-  Ref<Object> target;  // on completion, TweenOncomplete(text) is called on this object's components
+  Action end;  // called when the tween has reached its end, but not when it is stopped or replaced
+  // When the tween has reached its end, TweenOncomplete(text) is called on this object's components.
+  Ref<Object> target;
   std::string text;
 };
 
@@ -31,7 +32,7 @@ class Tween {
  public:
   void Stop();
   bool IsRunning() const;
-  float Duration() const;  // seconds of one pass, without the delay
+  float Duration() const;  // the seconds of one pass, without the delay
 
   struct Body;
   std::shared_ptr<Body> body;
@@ -41,18 +42,19 @@ Tween MoveTo(Object* object, Vec2 world, TweenOptions options = {});
 Tween MoveLocalTo(Object* object, Vec2 local, TweenOptions options = {});
 Tween MoveAlong(Object* object, std::span<const Vec2> world, TweenOptions options = {}, bool smooth = false);
 Tween ScaleTo(Object* object, Vec2 scale, TweenOptions options = {});
-Tween TurnTo(Object* object, float degrees,
-             TweenOptions options = {});  // turns to this local angle, not always by the shorter way
+// Rotates to this local angle, even if that is the longer way.
+Tween TurnTo(Object* object, float degrees, TweenOptions options = {});
 // Fades the object and everything below it.
 Tween FadeTo(Object* object, float alpha, TweenOptions options = {});
-Tween PunchTurn(Object* object, float degrees, TweenOptions options = {});  // swings to the angle and back
+// Rotates the object to the angle and back, with some swings.
+Tween PunchTurn(Object* object, float degrees, TweenOptions options = {});
 Tween PunchScale(Object* object, float amount, TweenOptions options = {});
 Tween Follow(Object* object, float from, float to, std::function<void(float)> change,
              TweenOptions options = {});
 void StopTweens(const Object* object);
 bool IsMoving(const Object* object);  // true while any tween of the object runs
 
-// A smooth curve through the points, with `steps` segments between two of them.
+// Makes a smooth curve through the points, with `steps` segments from each point to the next.
 std::vector<Vec2> SmoothPath(std::span<const Vec2> points, int steps = 20);
 float PathLength(std::span<const Vec2> points);
 // The point at a share of the path's length, from 0 to 1.

@@ -8,7 +8,7 @@
 namespace sprout {
 namespace {
 
-constexpr float Slack = 0.01f;  // the distance at which solid shapes side by side still count as touching
+constexpr float Slack = 0.01f;  // solid shapes up to this distance apart still count as touching
 
 struct Pair {
   Ref<HitShape> a, b;
@@ -81,7 +81,8 @@ void Tell(const Pair& pair, Contact::When when) {
   Tell(pair.b, pair.a, when, pair.passes);
 }
 
-// Remembers the touching pairs of one kind of shapes from one step to the next.
+// Keeps the list of touching pairs, so that each fixed step can report which contacts have begun, continue or
+// have ended. There is one list for flat shapes and one for boxes with depth.
 class Meetings {
  public:
   explicit Meetings(std::vector<Pair> (*find)()) : find(find) {}
@@ -122,7 +123,8 @@ FrameWork contacts(Phase::FixedStep, 20, [] {
   deep.Step();
 });
 
-// True if the shape's object or an ancestor receives touches. Other shapes exist only for queries by games.
+// True if the shape can receive a touch at this point. Shapes without a component that takes touches exist
+// only for queries by games.
 bool TakesTouch(const HitShape& shape, Vec2 world) {
   return shape.object->GetAbove<PointerTarget>() && CanvasGroup::TakesTouches(*shape.object) &&
          IsInsideMasks(*shape.object, world);

@@ -25,7 +25,7 @@ void EachSide(std::span<const Vec2> outline, Visitor visit) {
   for (size_t i = 0; i < outline.size(); ++i) visit(outline[i], outline[(i + 1) % outline.size()]);
 }
 
-// The visible extent of the object, in its own coordinates.
+// The visible area of the object, in its own coordinates.
 Box ShownBox(const Object& object) {
   if (object.HasRect()) return object.LocalBox();
   Visual* visual = object.Get<Visual>();
@@ -36,7 +36,7 @@ std::array<Vec2, 4> Corners(const Matrix& world, Box box) {
           world * Vec2{box.x, box.Top()}};
 }
 
-// The sort key of an object in the drawing order, also for objects without a picture.
+// The position of an object in the drawing order. Objects without a picture have one, too.
 struct Rank {
   struct Step {
     int layer, order;
@@ -93,7 +93,8 @@ Gap GapTo(const DeepBox& box, const DeepBox& other) {
     };
     auto [low, high] = range(own);
     auto [otherLow, otherHigh] = range(others);
-    float back = otherLow - high, on = low - otherHigh;  // the gaps on either side
+    // The distances if the other box lies below or above on this axis.
+    float back = otherLow - high, on = low - otherHigh;
     if (std::max(back, on) > widest.width) widest = {std::max(back, on), axis * (back > on ? back : -on)};
   }
   return widest;
@@ -204,7 +205,8 @@ bool DeepBox::Touches(const DeepBox& other, float slack) const { return GapTo(*t
 
 bool DeepBox::PushOut() {
   bool touched = false;
-  for (int round = 0; round < 8; ++round) {  // moving out of one box may move it into another
+  // Repeats, because moving out of one box may move the object into another.
+  for (int round = 0; round < 8; ++round) {
     Vec2 way;
     for (DeepBox* other : DeepBoxes()) {
       if (other == this || other->trigger || !other->IsThere()) continue;

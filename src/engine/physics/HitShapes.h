@@ -12,15 +12,16 @@ namespace sprout {
 class HitShape;
 
 struct Contact {
-  enum class When { Begin, Stay, End };  // Stay follows Begin in every fixed step until End
+  // A contact is reported once as Begin, then as Stay in every fixed step, and at last as End.
+  enum class When { Begin, Stay, End };
   When when;
-  bool passes;  // true if at least one of the two is a trigger; else both are solid
+  bool passes;  // true if at least one of the shapes is a trigger; false if both are solid
   HitShape& own;
   HitShape& other;
 };
 
-// The interface of components that react when something touches their object. A destroyed shape causes no
-// End.
+// The interface of components that react when another object touches theirs. If one of the shapes is
+// destroyed, End is not reported.
 class ContactTarget {
  public:
   virtual ~ContactTarget() = default;
@@ -29,9 +30,9 @@ class ContactTarget {
 
 class HitShape : public Component {
  public:
-  Repaints<bool> trigger;  // a trigger: other shapes can pass through it
+  Repaints<bool> trigger;  // true for a trigger, which other shapes can pass through
 
-  bool IsThere() const;  // true if it is enabled on an active object that is not scaled to nothing
+  bool IsThere() const;  // true if the shape is enabled, its object active, and not scaled to nothing
 };
 
 // A flat collider, defined in the object's own coordinates. The object may be rotated, mirrored and
@@ -39,7 +40,7 @@ class HitShape : public Component {
 class FlatShape : public HitShape {
  public:
   struct Outline {
-    std::vector<Vec2> points;  // a circle has only one point
+    std::vector<Vec2> points;  // the corners; a circle has only one point, its centre
     float radius = 0;
     Box Bounds() const;
     bool Contains(Vec2 point) const;
@@ -55,7 +56,7 @@ class FlatShape : public HitShape {
 
 class HitBox : public FlatShape {
  public:
-  Repaints<Vec2> size;  // 0: the size of the object's picture
+  Repaints<Vec2> size;  // the size of the box; 0: that of the object's picture
   Box Place() const;    // the box in the object's own coordinates
   Outline WorldOutline() const override;
 };
@@ -66,7 +67,8 @@ class HitCircle : public FlatShape {
 };
 class HitPolygon : public FlatShape {
  public:
-  Repaints<std::vector<Vec2>> points;  // may be concave, but must not cross itself
+  // The corners of the polygon, which may be concave but must not cross itself.
+  Repaints<std::vector<Vec2>> points;
   Outline WorldOutline() const override;
 };
 
@@ -74,39 +76,43 @@ class HitPolygon : public FlatShape {
 // stays the same.
 class DeepBox : public HitShape {
  public:
-  Repaints<Vec3> center, size;  // width and height 0: the size of the object's picture; depth 0: one unit
-  // True while a finger holds the object. Boxes with depth detect each other only if one of them is held;
-  // letting go causes no End.
+  // A width and height of 0 mean the size of the object's picture; a depth of 0 means one unit.
+  Repaints<Vec3> center, size;
+  // True while a finger holds the object. Two boxes with depth detect each other only if one of them is held.
+  // When it is released, End is not reported.
   Repaints<bool> held;
 
   Vec3 Size() const;
   std::array<Vec2, 4> WorldCorners() const;
-  std::pair<float, float> Depths() const;  // the nearer and the farther z
+  std::pair<float, float> Depths() const;  // the least and the greatest z of the box
   bool Contains(Vec2 world) const;
   bool Touches(const DeepBox& other, float slack = 0) const;
-  bool PushOut();  // moves the object out of all solid boxes; true if there were any
+  bool PushOut();  // moves the object out of all solid boxes that it overlaps; returns true if there were any
   void OnEnable() override;
   void OnDisable() override;
 };
 
-// Chooses the shapes for a query. By default, objects on layer 2 are left out.
+// Selects the shapes that a query considers. By default, objects on layer 2 are left out.
 struct ShapeFilter {
   uint32_t layers = ~(1u << 2);
-  std::string_view name = {}, ending = {}, tag = {};  // conditions for the object; an empty text allows any
+  // The object's name, the end of its name, and its tag; an empty text allows any.
+  std::string_view name = {}, ending = {}, tag = {};
   bool Fits(const HitShape& shape) const;
 };
 
 namespace Shapes {
-// The shapes at a point of the world, frontmost first. Their order follows the drawing order; a shape without
-// a picture counts like a sprite with order number 0.
+// Finds the shapes at a point of the world, frontmost first. They have the same order as when drawn; a shape
+// without a picture counts like a sprite with order number 0.
 FlatShape* At(Vec2 world, const ShapeFilter& filter = {});
 std::vector<FlatShape*> AllAt(Vec2 world, const ShapeFilter& filter = {});
-// Casts a ray and returns the first shape that it hits. A shape that contains the start counts at once.
+// Casts a ray and returns the first shape that it hits. If the ray starts inside a shape, that is the first
+// one.
 FlatShape* Along(Vec2 from, Vec2 direction, float length = std::numeric_limits<float>::infinity(),
                  const ShapeFilter& filter = {});
-DeepBox* DeepAt(Vec2 world, const ShapeFilter& filter = {});  // the box nearest to the camera
+// Finds the box with depth that is nearest to the camera.
+DeepBox* DeepAt(Vec2 world, const ShapeFilter& filter = {});
 
-// Whether the point is inside a polygon, which may be concave.
+// True if the point is inside the polygon, which may be concave.
 bool IsInside(Vec2 point, std::span<const Vec2> outline);
 }  // namespace Shapes
 

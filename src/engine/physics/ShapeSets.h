@@ -6,6 +6,6 @@ namespace sprout {
 
 std::vector<FlatShape*>& FlatShapes();
 std::vector<DeepBox*>& DeepBoxes();
-void SortToFront(std::vector<FlatShape*>& shapes);  // sorts the frontmost shape first
+void SortToFront(std::vector<FlatShape*>& shapes);  // sorts the shapes so that the frontmost one comes first
 
 }  // namespace sprout

@@ -34,7 +34,8 @@ void AllowInPackages(const PackageRights& rights) {
 
 bool ForPackages::MayHave(const Type* component) { return components.contains(component); }
 bool ForPackages::MayUse(std::string_view templateFile) {
-  if (!templateFile.starts_with(Folders::BuiltIn())) return true;  // the template comes from a package itself
+  // The template doesn't come from the built-in folder, but from a package.
+  if (!templateFile.starts_with(Folders::BuiltIn())) return true;
   templateFile.remove_prefix(Folders::BuiltIn().size());
   while (templateFile.starts_with('/')) templateFile.remove_prefix(1);
   return std::ranges::any_of(templates, [&](auto beginning) { return templateFile.starts_with(beginning); });

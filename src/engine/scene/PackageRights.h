@@ -9,18 +9,21 @@ namespace sprout {
 class Type;
 
 constexpr int MostObjects = 20'000;
-constexpr int MostComponents = 32;  // for each object
+constexpr int MostComponents = 32;  // the greatest number of components on one object
 
 struct PackageRights {
   using Names = std::span<const std::string_view>;
-  Names components = {};  // components for the packages' scenes, templates and scripts
-  // Prefixes of built-in templates that packages may create; these may contain any component.
+  Names components = {};  // components that packages may use in their scenes, templates and scripts
+  // The beginnings of paths of built-in templates that packages may use. These templates may contain any
+  // component.
   Names templates = {};
-  Names names = {};                                      // namespaces, constants and services for scripts
-  Names messages = {};                                   // messages that scripts may send to the application
-  bool (*isOwnAddress)(std::string_view url) = nullptr;  // tells which web addresses packages may use
+  Names names = {};     // namespaces, constants and services that scripts may use
+  Names messages = {};  // messages that scripts may send to the application
+  // Returns true for web addresses that packages may use.
+  bool (*isOwnAddress)(std::string_view url) = nullptr;
 };
-void AllowInPackages(const PackageRights& rights);  // the lists must stay valid, because they are not copied
+// Sets the rights; the lists are not copied, so they must stay valid.
+void AllowInPackages(const PackageRights& rights);
 
 namespace ForPackages {
 bool MayHave(const Type* component);

@@ -13,8 +13,8 @@
 
 namespace sprout {
 
-// A marker for surviving objects that are laid out for one shape of the window, such as the lesson tools.
-// While one exists, new scenes keep the size of the scene before.
+// Marks objects that survive scene changes and whose layout fits only one shape of the window, such as the
+// lesson tools. While such an object exists, new scenes keep the size of the scene before.
 class KeepsSceneSize : public Component {};
 DESCRIBE(KeepsSceneSize);
 
@@ -40,14 +40,14 @@ Event<std::string> ActiveChanged;
 
 namespace {
 std::deque<std::shared_ptr<SceneLoad::Body>> requests;
-constexpr size_t MostRequests = 32;  // more can only come from a faulty script
+constexpr size_t MostRequests = 32;  // only a faulty script would make more requests at once
 
 bool HasRoom() {
   if (requests.size() >= MostRequests) LogOnce(LogKind::Error, "too many scenes are asked for at once");
   return requests.size() < MostRequests;
 }
 
-// The name without the ending "Pad", because "NamePad" may stand for the pad's layout of "Name".
+// The scene's name without the ending "Pad". "NamePad" can stand for the pad's layout of the scene "Name".
 std::string_view Plain(std::string_view name) {
   return name.ends_with("Pad") ? name.substr(0, name.size() - 3) : name;
 }
@@ -111,7 +111,8 @@ void Activate(Scene* scene) {
 }
 
 void Show(SceneLoad::Body& request) {
-  // Repeats, because objects created during the destruction may get a new scene, which has to go, too.
+  // Repeats this, because objects that are created while a scene is destroyed may belong to yet another
+  // scene.
   while (!request.options.beside && World::Scenes().size() > 1) World::Remove(World::Scenes()[1]);
   if (!request.options.beside && !FindFirst<KeepsSceneSize>(true)) {
     Window::BeginScene();
@@ -128,7 +129,7 @@ void Show(SceneLoad::Body& request) {
   Loaded.Raise(request.name, request.options.beside);
 }
 
-// Serves one request a frame, so that no frame has to load two scenes.
+// Handles one request a frame, so that no frame has to load two scenes.
 void ServeOne() {
   auto next = std::ranges::find_if(requests, [](auto& request) { return !request->IsHeld(); });
   if (next == requests.end() || (!(*next)->unload && !(*next)->read)) return;

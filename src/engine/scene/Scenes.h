@@ -15,11 +15,11 @@ namespace sprout {
 // A scene that is being loaded. Dropping this handle doesn't stop the loading.
 class SceneLoad {
  public:
-  bool IsRead() const;  // the scene's file is read, and the scene can be shown
-  bool IsDone() const;  // the scene is shown, or its loading was given up
+  bool IsRead() const;  // true when the scene's file was read, so that the scene can be shown
+  bool IsDone() const;  // true when the scene was shown, or when its loading was given up
   bool Failed() const;
-  float Progress() const;  // 0 to 0.9 while the file is read, 1 when the scene is shown
-  void Release();          // shows a scene that was loaded with `hold`
+  float Progress() const;  // rises from 0 to 0.9 while the file is read, and is 1 once the scene is shown
+  void Release();          // shows a scene that was loaded with the option `hold`
 
   struct Body;
   std::shared_ptr<Body> body;
@@ -28,22 +28,24 @@ class SceneLoad {
 namespace Scenes {
 
 struct Options {
-  bool beside = false;  // adds the scene to those that are loaded
-  // Reads the scene, but waits for Release before showing it. Other requests overtake it. A later load that
-  // replaces the scene cancels it; then it counts as done and failed.
+  bool beside = false;  // adds the scene to the loaded ones instead of replacing them
+  // Reads the scene, but shows it only after a call of Release. Other requests don't wait for it. If another
+  // scene replaces all loaded ones in the meantime, this load is cancelled and counts as done and failed.
   bool hold = false;
 };
 SceneLoad Load(std::string_view name, Options options);
 inline SceneLoad Load(std::string_view name) { return Load(name, Options{}); }
-void Unload(std::string_view name);  // takes place at the end of the frame, in order with all other requests
-bool Exists(std::string_view name);  // true for scenes of mounted bundles and built-in ones
+void Unload(std::string_view name);  // unloads the scene at the end of a frame, after all earlier requests
+bool Exists(std::string_view name);  // true if a mounted bundle or the built-in folder has the scene
 const std::string& ActiveName();
 bool SetActive(std::string_view name);
 bool IsLoaded(std::string_view name);
-std::vector<Object*> Roots(std::string_view name = {});  // an empty name means the active scene
-bool IsBusy();                                           // true while requests are waiting
+// The root objects of a scene; without a name, those of the active one.
+std::vector<Object*> Roots(std::string_view name = {});
+bool IsBusy();  // true while scenes are waiting to be loaded or unloaded
 
-extern Event<std::string, bool> Loaded;  // the scene's name, and whether it was added to others
+// Passes the scene's name, and true if it was added to the loaded ones.
+extern Event<std::string, bool> Loaded;
 extern Event<std::string> ActiveChanged;
 
 }  // namespace Scenes

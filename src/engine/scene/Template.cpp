@@ -14,7 +14,8 @@ namespace sprout {
 namespace {
 
 std::function<void(std::string)> problemListener;
-std::optional<Layout> forcedLayout;  // set while a template with the ending "Pad" is created
+// The pad's layout, while a template is created whose requested name ends in "Pad".
+std::optional<Layout> forcedLayout;
 
 void Problem(const std::string& file, const std::string& text) {
   if (problemListener) problemListener(file + ": " + text);
@@ -23,7 +24,8 @@ void Problem(const std::string& file, const std::string& text) {
 
 bool IsOfPackage(std::string_view file) { return !file.starts_with(Folders::BuiltIn()); }
 
-// Removes references to components that a package must not use, also from values for other templates.
+// Removes references to components that packages may not use, even from the values that are passed to other
+// templates.
 void LeaveOutOthers(Value& value, const std::string& file) {
   if (auto* list = value.AsList())
     for (Value& item : *list) LeaveOutOthers(item, file);
@@ -90,8 +92,8 @@ class Expansion {
  public:
   Expansion(Layout layout, std::string outermost) : layout(layout), outermost(std::move(outermost)) {}
 
-  // Expands an object. Values set at a file's root can also be changed by whoever uses the template; those
-  // that an inner template declares are passed on to it.
+  // Expands an object of a template. If the root of a file uses another template, it passes on the values in
+  // `with` that the other one declares.
   Record Expand(Record own, const std::string& file, int depth = 0, bool isRoot = true) {
     if (depth > Deepest || ++objects > MostObjects) Refuse();
     Record whole;
@@ -194,12 +196,12 @@ class Expansion {
         if (inner.AsRecord()) ExpandChildren(*inner.AsRecord(), file, depth);
   }
 
-  // Applies changes to an object's description. Components and rectangles are merged field by field, children
-  // are appended. Moves the values out of `changes`.
+  // Applies changes to an object's description: components and rectangles are merged field by field, children
+  // are appended. `changes` is empty afterwards.
   void Overlay(Record& base, Record& changes, const std::string& file) {
     for (auto& [key, value] : changes) {
       if (key == "use" || key == "with" || key == "pad" || key == "change") continue;
-      Take(base.size());  // counts as work, because names are compared one by one
+      Take(base.size());  // counts towards the limit, because adding a name compares it with all others
       Value& old = base[key];
       if (key == "children" && old.AsList() && value.AsList()) {
         std::ranges::move(*value.AsList(), std::back_inserter(*old.AsList()));
@@ -230,7 +232,8 @@ class Expansion {
 
   const Layout layout;
   const std::string outermost;
-  std::vector<const Template*> open;  // the templates being expanded, each used by the one before
+  // The templates that are being expanded; each one is used by the one before it.
+  std::vector<const Template*> open;
   int objects = 0;
   size_t bytes = 0;
 };
@@ -284,8 +287,8 @@ struct RectReader {
     }
     problem("rect.anchor must be [x, y] or [[x, y], [x, y]] with parts from 0 to 1");
   }
-  // Distances from two opposite edges of the parent. Both together stretch the rectangle; one alone positions
-  // it.
+  // Reads the distances from two opposite edges of the parent. If both are given, they stretch the rectangle;
+  // a single one positions it.
   void Inset(const char* lowKey, const char* highKey, RectPlace& place, float Vec2::* axis) const {
     float low = 0, high = 0;
     bool hasLow = Get(lowKey, low), hasHigh = Get(highKey, high);
@@ -399,8 +402,8 @@ class Builder : public Lookup {
   }
 
  private:
-  // Connects an event to "Panel/Class.Method" or "Class.Method", optionally with a constant:
-  // "Class.Method(7)". The constant is any JSON value, or "@name" for an object.
+  // Connects an event to a method, given as "Panel/Class.Method" or "Class.Method". A constant argument can
+  // follow: "Class.Method(7)". It is any JSON value, or "@name" for an object.
   void Connect(const Connection& connection) {
     auto complain = [&](std::string text) {
       Problem(file, fmt::format("{}: on {}: {}", connection.object->Path(), connection.event, text));
@@ -444,8 +447,8 @@ class Builder : public Lookup {
       return complain(fmt::format("{} has no method {}", binding.component, binding.method));
     source->Bind(std::move(binding));
   }
-  // Finds the object for a reference without a path: the nearest ancestor with such a component, or any
-  // object of the tree that has one.
+  // Finds the object for a reference that names only a component: the nearest ancestor with such a component,
+  // or else any object of the tree with one.
   Object* HolderOf(Object* from, std::string_view componentType) const {
     auto carries = [&](const Object& object) {
       for (auto& candidate : object.Components())

@@ -15,7 +15,7 @@
 namespace sprout {
 
 enum class Layout { Phone, Pad };
-// Screens narrower than 16:9 get the pad's layout.
+// Returns the pad's layout for screens that are narrower than 16:9.
 Layout LayoutFor(Vec2 windowSize);
 Layout PresentLayout();
 
@@ -24,11 +24,11 @@ class Template final : public Resource {
   static constexpr std::array Endings{".json"};
   static Result<std::shared_ptr<Template>> Decode(std::string bytes, const std::string& path);
 
-  // Creates the whole tree before the first Awake. Problems are logged with file, object and field; the
-  // faulty parts are left out.
+  // Creates the whole tree, and only then calls Awake. Problems are logged with file, object and field, and
+  // the faulty parts are left out.
   Object* Create(Object* parent = nullptr, std::string_view name = {}) const;
-  std::vector<Object*> CreateAll() const;  // creates a scene's root objects
-  // Does the part of the work that a worker can do in advance.
+  std::vector<Object*> CreateAll() const;  // creates all root objects of a scene
+  // Expands the template in advance, which a worker can do.
   void Prepare(Layout layout) const { Compiled(layout); }
 
   std::string path;

@@ -1,4 +1,4 @@
-// The engine's functions for scripts, except for those of objects and components.
+// Makes the engine's functions available to Lua scripts, except for those of objects and components.
 #include "engine/core/Bus.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Frame.h"
@@ -19,13 +19,14 @@ DESCRIBE_NAMESPACE(Time, Function(Now), Function(RealNow), Function(Delta), Func
                    Function(SetScale));
 DESCRIBE_NAMESPACE(Clock, Function(Unix), Function(DayOfYear), Function(Text, std::string(double)));
 DESCRIBE_NAMESPACE(Chance, Function(Int), Function(Float, float(float, float)));
-// Scripts can't read texts, because some of them give access to the child's account. They can't write either,
-// because that would last beyond the lesson.
+// Scripts can only read numbers from the preferences. Some texts there give access to the child's account,
+// and written values would last beyond the lesson.
 DESCRIBE_NAMESPACE(Preferences, Function(GetInt, int(std::string), int(std::string, int)));
 DESCRIBE_NAMESPACE(Pointer, Function(Position), Function(World), Function(IsDown), Function(WentDown),
                    Function(WentUp), Function(IsOverUi));
 
-// Messages of any kind: Bus.Listen("Main_UpdateGold", function(gold) … end); Bus.Send("Done", 3)
+// Lets scripts send and receive messages:
+//   Bus.Listen("Main_UpdateGold", function(gold) … end); Bus.Send("Done", 3)
 // Scripts receive all messages from other scripts. The application receives only those that packages may
 // send; the names of all others get a prefix.
 namespace ScriptBus {
@@ -38,7 +39,8 @@ static void Send(std::string name, Value a) { SendAll(name, std::array{a}); }
 static void Send(std::string name, Value a, Value b) { SendAll(name, std::array{a, b}); }
 static void Send(std::string name, Value a, Value b, Value c) { SendAll(name, std::array{a, b, c}); }
 
-// A script listens twice: to the application's messages and to those among scripts.
+// A script's listener is registered twice: for the application's messages and for those among scripts. This
+// maps the first token to the second.
 static std::map<int, int>& Twins() {
   static auto& twins = *new std::map<int, int>;
   return twins;
@@ -55,7 +57,7 @@ static int Listen(std::string name, Value listener) {
 }
 static void RemoveListener(int token) {
   const auto twin = Twins().extract(token);
-  if (!twin) return;  // a listener of the application, which scripts can't remove
+  if (!twin) return;  // the token belongs to a listener of the application, which scripts can't remove
   Bus::RemoveListener(token);
   Bus::RemoveListener(twin.mapped());
 }
@@ -65,7 +67,8 @@ DESCRIBE_NAMESPACE(ScriptBus, Alias(Bus),
                             void(std::string, Value, Value), void(std::string, Value, Value, Value)),
                    Function(Listen), Function(RemoveListener));
 
-// Finds objects with a hit shape at a point of the world or along a ray: Shapes.At(Pointer.World())
+// Lets scripts find objects with a hit shape at a point of the world or along a ray:
+// Shapes.At(Pointer.World())
 namespace ScriptShapes {
 static Object* ObjectOf(const HitShape* shape) {
   if (!shape) return nullptr;
@@ -97,7 +100,7 @@ static void Load(std::string name) {
 DESCRIBE_NAMESPACE(ScriptScenes, Alias(Scenes), Function(Load), Function(Exists), Function(ActiveName),
                    Function(IsLoaded));
 
-// Functions without a namespace, such as tweens:
+// Functions that scripts call without a namespace, such as tweens:
 //   MoveTo(card, {3, 1}, {time = 0.4, ease = "OutBack", done = function() … end})
 DESCRIBE(TweenOptions, Field(time), Field(speed), Field(delay), Field(ease), Field(loop), Field(end, done),
          Field(target), Field(text));

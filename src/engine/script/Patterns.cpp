@@ -9,7 +9,8 @@ namespace sprout {
 namespace {
 
 constexpr size_t None = std::string::npos;
-constexpr size_t LongestPattern = 200;  // also limits the depth of the recursion
+// The greatest length of a pattern, which also limits the depth of the recursion.
+constexpr size_t LongestPattern = 200;
 
 struct Matcher {
   struct Capture {
@@ -160,7 +161,7 @@ struct Matcher {
     }
   }
 
-  // The end of the single-character pattern that starts at p.
+  // The end of the part that matches a single character, such as "%d" or "[a-z]", and starts at p.
   size_t ItemEnd(size_t p) const {
     if (pattern[p] == '%') {
       At(p + 1);
@@ -188,7 +189,7 @@ struct Matcher {
     }
   }
   bool InSet(char c, size_t p, size_t end) const {
-    size_t last = end - 1;  // the index of the closing bracket
+    size_t last = end - 1;  // the index of the bracket that ends the set
     bool wanted = pattern[++p] != '^';
     if (!wanted) ++p;
     while (p < last) {
@@ -251,7 +252,8 @@ std::string_view Text(lua_State* lua, int index) {
   const char* text = luaL_checklstring(lua, index, &length);
   return {text, length};
 }
-// Reads a position argument. Scripts count from 1, or from the end if it is negative.
+// Converts a script's position argument to an index. Scripts count from 1, or from the end with negative
+// numbers.
 size_t Start(lua_State* lua, int index, size_t length) {
   lua_Integer at = luaL_optinteger(lua, index, 1), size = static_cast<lua_Integer>(length);
   return static_cast<size_t>(at > 0 ? at - 1 : at == 0 || at < -size ? 0 : size + at);
@@ -283,8 +285,8 @@ int FindOrMatch(lua_State* lua, bool find) {
 int Find(lua_State* lua) { return FindOrMatch(lua, true); }
 int Match(lua_State* lua) { return FindOrMatch(lua, false); }
 
-// The iterator of gmatch. Its upvalues are the text, the pattern, the next position and the end of the last
-// match.
+// The iterator that gmatch returns. Its Lua upvalues are the text, the pattern, the next position and the end
+// of the last match.
 int NextMatch(lua_State* lua) {
   std::string_view text = Text(lua, lua_upvalueindex(1)), pattern = Text(lua, lua_upvalueindex(2));
   Matcher matcher(lua, text, pattern, false);
@@ -293,7 +295,8 @@ int NextMatch(lua_State* lua) {
     auto [start, end] = matcher.Search(from);
     if (start == None) return 0;
     from = start + 1;
-    if (static_cast<lua_Integer>(end) == last) continue;  // skips an empty match directly after the last one
+    // Ignores an empty match directly after the last one.
+    if (static_cast<lua_Integer>(end) == last) continue;
     for (int place : {3, 4}) {
       lua_pushinteger(lua, static_cast<lua_Integer>(end));
       lua_replace(lua, lua_upvalueindex(place));
@@ -356,7 +359,7 @@ int Replace(lua_State* lua) {
   while (count < most) {
     auto [start, end] = matcher.Search(at);
     if (start == None) break;
-    if (end == last) {  // skips an empty match directly after the last one
+    if (end == last) {  // ignores an empty match directly after the last one
       if (start >= text.size()) break;
       result += text[at++];
       continue;

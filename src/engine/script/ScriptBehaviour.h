@@ -30,12 +30,13 @@ class ScriptBehaviour : public Component, public PointerTarget, public ContactTa
   // Calls a method of the script. Returns an empty value if the class has no such method or if it fails; a
   // failure is logged.
   Value Call(std::string_view method, std::initializer_list<Value> arguments = {}) const;
-  // Like Call, but looks only in the base classes of the script's class.
+  // Like Call, but finds only methods that the script's class has inherited.
   Value CallInherited(std::string_view method, std::initializer_list<Value> arguments = {}) const;
   // Lets tweens, animations, buttons and the device call the script's methods by name, like those of C++
   // components.
   std::optional<Value> CallOther(std::string_view method, std::span<const Value> arguments) override;
-  // Only for use inside engine/script; false if the interpreter belongs to another domain.
+  // Pushes the script's instance on the Lua stack. Returns false if the interpreter belongs to another
+  // domain. Only for use inside engine/script.
   bool PushInstance(lua_State* lua) const;
 
   void Awake() override { Call("Awake"); }
@@ -58,7 +59,8 @@ class ScriptBehaviour : public Component, public PointerTarget, public ContactTa
   void OnPointerExit(const PointerEvent&) override;
   bool TakesDrag(const PointerEvent&) override { return Has("OnDrag"); }
   void OnDrag(const PointerEvent&) override { Call("OnDrag"); }
-  // Passes a table to the script: {when = "Begin", "Stay" or "End", passes = …, own = shape, other = shape}.
+  // Passes the contact to the script as a table: {when = "Begin", "Stay" or "End", passes = …, own = shape,
+  // other = shape}.
   void OnContact(const Contact& contact) override;
 
  private:
@@ -70,7 +72,7 @@ class ScriptBehaviour : public Component, public PointerTarget, public ContactTa
   std::string className;
   int instance = Missing;
   bool isUnderPointer = false;
-  // A cache of method look-ups, including failed ones.
+  // The methods that were looked up before, including missing ones.
   mutable std::vector<std::pair<std::string, int>> methods;
 };
 

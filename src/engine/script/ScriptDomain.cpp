@@ -13,13 +13,13 @@
 namespace sprout {
 namespace {
 
-constexpr int Stride = 1000;   // the number of steps between two checks of the limits
-constexpr int CallSteps = 50;  // the number of steps that a call of a C++ function counts for
+constexpr int Stride = 1000;   // the limits are checked once in so many interpreter steps
+constexpr int CallSteps = 50;  // a call of a C++ function counts as so many interpreter steps
 constexpr int MostRefused = 20;
 constexpr size_t LastMemory = 16 << 20;
 
 [[noreturn]] void Stop(lua_State* lua, lua_Hook hook) {
-  // If the script catches the error, it is stopped again at its next step.
+  // The hook stops the script again at its next step, in case it catches the error.
   lua_sethook(lua, hook, LUA_MASKCOUNT, 1);
   luaL_error(lua, "the script takes too long");
   std::abort();
@@ -45,8 +45,8 @@ int RunBody(lua_State* lua) {
   return 0;
 }
 
-// Library functions whose running time depends on an argument or on the claimed length of a table. The step
-// limit can't interrupt them, so their steps are counted in advance.
+// Lua's library functions that can run for long, depending on an argument or on the length of a table. The
+// step limit can't interrupt them, so their steps are counted before the call.
 struct LongCall {
   const char* table;
   const char* name;
@@ -132,9 +132,9 @@ std::shared_ptr<ScriptDomain> ScriptDomain::Create(ScriptLimits limits) {
 
 void* ScriptDomain::Allocate(void* domain, void* block, size_t old, size_t size) {
   auto& self = *static_cast<ScriptDomain*>(domain);
-  if (!block) old = 0;  // without a block, Lua passes the type of the new object here
-  // Lua collects garbage before it accepts a refusal. A script that catches the error again and again is
-  // stopped at the next check; until then it gets a little extra memory.
+  if (!block) old = 0;  // for a new block, Lua passes the type of the object instead of a size
+  // When memory is refused, Lua first collects garbage and tries again. A script that catches the error again
+  // and again is stopped; until that takes effect, it gets a little extra memory.
   if (size > old && self.used + size - old > self.limits.memory + (self.stopped ? LastMemory : 0)) {
     self.stopped |= ++self.refused > MostRefused;
     return nullptr;
@@ -158,7 +158,8 @@ void ScriptDomain::Spend(lua_State* running, int64_t steps) {
 
 Result<void> ScriptDomain::Enter(const std::function<void(lua_State*)>& body) {
   if (stopped || HasLostItsScenes()) return Error{};
-  auto keep = shared_from_this();  // keeps the domain alive, because the script may release it
+  // Keeps the domain alive, because the script may release the last reference to it.
+  auto keep = shared_from_this();
   const ScriptReach reach(folder);
   const double begin = Clock::CpuSeconds();
   if (!depth) {
@@ -224,7 +225,7 @@ bool ScriptDomain::HasClass(std::string_view name) {
   return done && found;
 }
 
-// Makes calls back into the domain run on the coroutine that has called C++.
+// While a coroutine of a script runs a C++ function, calls back into the script run on the same coroutine.
 struct ScriptCall {
   explicit ScriptCall(lua_State* running) : domain(ScriptDomain::Of(running)), before(domain.lua) {
     domain.lua = running;

@@ -20,9 +20,10 @@ class Scene;
 class Type;
 
 struct ScriptLimits {
-  // Interpreter steps for one call from C++; beyond that the domain is stopped for good.
+  // The greatest number of interpreter steps for one call from C++. A script that exceeds it is stopped for
+  // good.
   int64_t steps = 50'000'000;
-  double seconds = 10;  // seconds of computing for all calls in one frame
+  double seconds = 10;  // the greatest computing time in seconds for all calls in one frame
   size_t memory = 64 << 20;
 };
 
@@ -36,9 +37,10 @@ class ScriptDomain : public std::enable_shared_from_this<ScriptDomain> {
   Result<Value> Run(std::string_view text, const std::string& name);
   bool HasClass(std::string_view name);
 
-  std::string behaviour = "ScriptBehaviour";  // the type of the component that AddScript adds to objects
+  // The name of the component type that AddScript uses to run a script.
+  std::string behaviour = "ScriptBehaviour";
 
-  std::string folder;  // the package's folder, the only one that its scripts may write to
+  std::string folder;  // the folder of the package; its scripts may write only there
 
   // Gives the scripts access to a scene. They can only use objects of such scenes. A scene is added when the
   // application puts the first script on one of its objects; objects that survive scene changes are never
@@ -47,14 +49,16 @@ class ScriptDomain : public std::enable_shared_from_this<ScriptDomain> {
   void Own(const Scene& scene);
   bool Owns(const Scene* scene) const;
 
-  // For tools: services that its scripts may use in addition to those allowed for packages.
+  // For tools: services that the domain's scripts may use in addition to those allowed for packages.
   std::vector<const Type*> services;
 
-  // Only for use inside engine/script: runs `body` with the interpreter. Any error ends it and is returned.
+  // Runs `body` with the Lua interpreter. If an error occurs, `body` ends, and the error is returned. Only
+  // for use inside engine/script.
   Result<void> Enter(const std::function<void(lua_State*)>& body);
   void Log(const Error& error) const;
   void Forget(int reference);
-  // Counts work that the interpreter doesn't count itself, such as searching long texts.
+  // Counts work towards the step limit that the interpreter doesn't count itself, such as searching long
+  // texts.
   void Spend(lua_State* lua, int64_t steps);
   static ScriptDomain& Of(lua_State* lua);
 
@@ -65,14 +69,15 @@ class ScriptDomain : public std::enable_shared_from_this<ScriptDomain> {
   bool HasLostItsScenes() const;
 
   ScriptLimits limits;
-  std::vector<int> scenes;   // the accessible scenes, by serial number
-  lua_State* lua = nullptr;  // the running coroutine, else the main one
+  std::vector<int> scenes;   // the serial numbers of the scenes that the scripts can access
+  lua_State* lua = nullptr;  // the running coroutine, or the main Lua thread if none is running
   lua_State* main = nullptr;
   size_t used = 0;
-  int depth = 0, refused = 0;  // the number of nested calls, and how often memory was refused
-  // Remaining steps, the remaining steps at which the time is checked next, and the frame that is counted.
+  int depth = 0, refused = 0;  // the number of nested calls, and how often a request for memory was refused
+  // The steps that are left, the number of left steps at which the time is checked next, and the frame to
+  // which `spent` belongs.
   int64_t left = 0, nextLook = 0, frame = -1;
-  double spent = 0, end = 0;  // seconds used in this frame, and the time at which the limit is reached
+  double spent = 0, end = 0;  // the seconds used in this frame, and the time at which the script is stopped
   bool stopped = false;
 };
 

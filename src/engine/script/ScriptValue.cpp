@@ -14,8 +14,8 @@
 namespace sprout {
 namespace {
 
-// A registry table with one Lua object for each entity, resource and function, so that they can be table
-// keys.
+// The name of a table in Lua's registry. It holds one Lua object for each entity, resource and function, so
+// that scripts can use them as table keys.
 constexpr const char* Boxes = "boxes";
 constexpr const char* BoxKind = "box";
 constexpr int Deepest = 30, Most = 100'000;  // limits for tables that are passed to C++
@@ -49,7 +49,7 @@ std::string PlaceOf(Entity& entity) {
   return (component ? component->object->Path() + "." : "") + TypeName(entity);
 }
 
-// True for an object in the lesson's own scenes, and for components of it that packages may use.
+// True for an object in the lesson's own scenes, and for those of its components that packages may use.
 bool IsOwn(lua_State* lua, Entity& entity) {
   const auto* component = dynamic_cast<Component*>(&entity);
   const auto* object = component ? component->object : dynamic_cast<Object*>(&entity);
@@ -57,8 +57,8 @@ bool IsOwn(lua_State* lua, Entity& entity) {
   return !component || dynamic_cast<ScriptBehaviour*>(&entity) || ForPackages::MayHave(Type::Of(entity));
 }
 
-// Checks a value that a script passes to C++. Scripts may hold references to foreign objects, but can't use
-// them.
+// Checks a value that a script passes to C++. Scripts may hold references to objects of other scenes, but
+// can't use them.
 Value OwnBox(lua_State* lua, const Value& value) {
   Entity* entity = value.AsEntity();
   if (entity && !IsOwn(lua, *entity)) Fail(PlaceOf(*entity) + " does not belong to this lesson");
@@ -117,7 +117,7 @@ Value ReadTable(lua_State* lua, int index, int depth, int& left) {
     if (--left < 0) Fail("a table that is handed over is too large");
     return lua_istable(lua, at) ? ReadTable(lua, at, depth + 1, left) : ReadValue(lua, at);
   };
-  // An instance of a script class that belongs to an object is converted to its component.
+  // If an instance of a script class belongs to an object, it is converted to the component that runs it.
   if (lua_getmetatable(lua, index)) {
     lua_pushliteral(lua, "component");
     lua_rawget(lua, index);
@@ -136,7 +136,7 @@ Value ReadTable(lua_State* lua, int index, int depth, int& left) {
   }
   std::vector<Record::Entry> entries;
   for (lua_pushnil(lua); lua_next(lua, index); lua_pop(lua, 1)) {
-    lua_pushvalue(lua, -2);  // a copy, because converting the key itself would confuse lua_next
+    lua_pushvalue(lua, -2);  // a copy, because lua_tostring changes the key, and lua_next would then fail
     if (const char* name = lua_tostring(lua, -1)) entries.push_back({name, read(lua_gettop(lua) - 1)});
     lua_pop(lua, 1);
   }
@@ -149,8 +149,8 @@ bool MayName(lua_State* lua, const Type* type) {
   return ForPackages::MayName(type) || std::ranges::count(ScriptDomain::Of(lua).services, type) > 0;
 }
 
-// The entity on which a script calls or reads a member. Apart from its own entities, it may be a permitted
-// service, but then without the members that all components have.
+// Returns the entity whose member a script uses. It is one of the lesson's own entities or a permitted
+// service; of a service, scripts can't use the members that all components have.
 Entity& EntityAt(lua_State* lua, int index, std::string_view member) {
   Value* box = BoxAt(lua, index);
   const bool isEntity = box && box->kind() == Value::Kind::Entity;
@@ -170,7 +170,8 @@ Object& ObjectAt(lua_State* lua, int index) {
   return dynamic_cast<Object&>(entity);
 }
 
-// For looking up things only: what is found is checked when it is used.
+// Returns an object in which a script only searches. It may belong to another scene, because the objects
+// found are checked when the script uses them.
 Object& SeenAt(lua_State* lua, int index) {
   Value* box = BoxAt(lua, index);
   Entity* entity = box ? box->AsEntity() : nullptr;
@@ -243,7 +244,7 @@ constexpr luaL_Reg Finders[] = {{"Get", ForScripts<Get>},
                                 {"Add", ForScripts<Add>},
                                 {"IsAlive", ForScripts<IsAlive>}};
 
-// The methods of events: button.click:Add(function() … end)
+// The methods that events have in scripts: button.click:Add(function() … end)
 enum EventCall { AddListener, RemoveListener, SetListener, ClearListeners };
 int CallEvent(lua_State* lua) {
   luaL_checktype(lua, 1, LUA_TTABLE);
@@ -333,7 +334,7 @@ int ShowBox(lua_State* lua) {
   return 1;
 }
 
-// --- described namespaces, and static members of types ---
+// --- namespaces and the static members of types ---
 
 int CallFunctionFromScript(lua_State* lua) {
   auto* type = static_cast<const Type*>(lua_touserdata(lua, lua_upvalueindex(1)));
@@ -353,8 +354,8 @@ bool PushFunction(lua_State* lua, const Type& type, const char* name) {
   lua_pushcclosure(lua, ForScripts<CallFunctionFromScript>, 2);
   return true;
 }
-// Reads a global name. Functions are stored in the table after the first look-up; variables are read each
-// time.
+// Returns the value of a global name. Functions are stored in the Lua table at their first use, while
+// variables are read each time.
 int ReadGlobal(lua_State* lua) {
   auto* type = static_cast<const Type*>(lua_touserdata(lua, lua_upvalueindex(1)));
   const char* name = luaL_checkstring(lua, 2);
@@ -433,7 +434,7 @@ constexpr luaL_Reg BoxEvents[] = {{"__index", ForScripts<ReadMember>},
                                   {}};
 void AddKind(lua_State* lua, const char* kind) {
   luaL_newmetatable(lua, kind);
-  lua_pushboolean(lua, false);  // hides the metatable from scripts
+  lua_pushboolean(lua, false);  // prevents scripts from reading or changing the metatable
   lua_setfield(lua, -2, "__metatable");
 }
 

@@ -25,14 +25,14 @@ Box BoxOf(std::span<const Vertex> vertices) {
   return Box::Around(low, high);
 }
 
-// The bounding box of a transformed box.
+// The bounding box of a box after its transformation by a matrix.
 Box Moved(const Matrix& matrix, const Box& box) {
   Vec2 corners[]{matrix * Vec2{box.x, box.y}, matrix * Vec2{box.Right(), box.y},
                  matrix * Vec2{box.Right(), box.Top()}, matrix * Vec2{box.x, box.Top()}};
   return Box::Around(corners[0], corners[2]).Including(Box::Around(corners[1], corners[3]));
 }
 
-// The current triangles of a slot.
+// The triangles that a slot shows at the moment.
 struct Drawn {
   std::span<const Vertex> vertices;
   std::span<const uint16_t> triangles;
@@ -49,12 +49,12 @@ Drawn Now(const Skeleton& skeleton, const SkeletonPlayer& player, int slot) {
 
 }  // namespace
 
-// Slots
+// The functions of slots
 
 bool ArmatureSlot::IsReplaced() const { return Vertices().data() != given; }
 
 void ArmatureSlot::Replace(Asset<Picture> with) {
-  // The slot's own picture is set first, because its vertices give the available size.
+  // First shows the slot's own picture, because its size determines that of the replacement.
   replacement = with;
   given = Vertices().data();
   shown = -1;
@@ -80,7 +80,7 @@ void ArmatureSlot::Follow(const Armature& armature) {
   object->SetLocalPosition({place.tx, place.ty, object->LocalPosition().z});
   object->SetLocalRotation(turn);
   object->SetLocalScale({width, place.Determinant() < 0 ? -height : height, 1});
-  // A hidden slot keeps the last display, or gets the one that it will show first.
+  // A hidden slot keeps its last picture. If it has not been visible yet, it gets its first one.
   int display = pose.display >= 0 ? pose.display : std::max(shown, 0);
   if (display == shown || IsReplaced()) return;
   shown = display;
@@ -94,7 +94,7 @@ ArmatureSlot* Armature::Slot(std::string_view name) {
   int index = player ? player->armature.FindSlot(name) : -1;
   if (index < 0) return nullptr;
   if (auto* known = SlotComponent(index)) return known;
-  Object* child = object->Child(name);  // creates the child if there is none
+  Object* child = object->Child(name);  // if the child doesn't exist, this look-up creates it
   return child ? child->Get<ArmatureSlot>() : nullptr;
 }
 
@@ -114,7 +114,8 @@ Object* Armature::MakeChild(std::string_view name) {
 
 void Armature::Adopt(Object& child, int slot) {
   auto* component = child.GetOrAdd<ArmatureSlot>();
-  component->SetEnabled(false);  // disabled, because the armature draws the slot
+  // The component doesn't draw anything, because the armature draws its slots itself.
+  component->SetEnabled(false);
   component->slot = slot;
   component->shown = -1;
   component->given = component->Vertices().data();
@@ -123,14 +124,14 @@ void Armature::Adopt(Object& child, int slot) {
   slots.push_back(component);
 }
 
-// Showing an armature
+// Functions that show an armature
 
 void Armature::Awake() {
   if (!player && skeleton) Show(skeleton, armature);
 }
 void Armature::OnEnable() { Running().push_back(this); }
 void Armature::OnDisable() {
-  // The entry is only set to null, because AdvanceAll may be running through the list.
+  // The list's entry is only set to null and not removed, because AdvanceAll may be iterating over the list.
   std::replace(Running().begin(), Running().end(), this, static_cast<Armature*>(nullptr));
 }
 
@@ -172,7 +173,7 @@ Asset<Picture> Armature::Texture() const {
   return shown ? shown->picture : Asset<Picture>();
 }
 
-// Playback
+// Functions that play animations
 
 ArmatureMotion Armature::PlayFrom(const std::string& name, float progress, int count) {
   Awake();
@@ -263,7 +264,7 @@ void Armature::PlaceSlots() {
     if (slot) slot->Follow(*this);
 }
 
-// Drawing
+// Functions that draw the armature
 
 Box Armature::Bounds() const {
   Box all;

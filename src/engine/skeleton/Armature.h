@@ -13,7 +13,7 @@ class Armature;
 // with the slot and can show another picture or mesh. The armature draws it.
 class ArmatureSlot final : public MeshView {
  public:
-  // Shows another picture in the slot, scaled to fit the original one. Null restores the original.
+  // Shows another picture in the slot, scaled to the size of the original one. Null restores the original.
   void Replace(Asset<Picture> with);
   void Restore() { Replace(nullptr); }
   bool IsReplaced() const;
@@ -24,7 +24,8 @@ class ArmatureSlot final : public MeshView {
   friend class Armature;
   void Follow(const Armature& armature);
   int slot = -1, shown = -1;
-  const Vertex* given = nullptr;  // the mesh that the armature has set
+  // The slot's mesh as the armature has set it; any other means that somebody has replaced it.
+  const Vertex* given = nullptr;
 };
 
 // The running animation. `duration` is the length of one pass in seconds at normal speed.
@@ -36,35 +37,37 @@ struct ArmatureMotion {
 
 class Armature final : public Visual {
  public:
-  // The fields for scene files. `animation` starts when the armature appears; afterwards it is the name of
-  // the last animation played.
+  // These fields can be set in scene files. `animation` is played when the armature appears; later it is the
+  // name of the last animation played.
   std::shared_ptr<Skeleton> skeleton;
-  std::string armature;  // the armature's name; empty: the skeleton's first one
+  std::string armature;  // the name of the armature; empty: the first one of the skeleton
   std::string animation;
   int times = -1;
   float speed = 1;
 
-  // Events with the name of the animation, or for `event` that of the animation's event. At the end of the
-  // last pass, loopComplete is raised, then complete.
+  // The first three events pass the name of the animation; `event` passes the name of an event within it. At
+  // the end of the last pass, loopComplete is raised, then complete.
   Event<std::string> start, complete, loopComplete, event;
 
   void Show(std::shared_ptr<Skeleton> skeleton, const std::string& armature = {});
-  void Dispose();  // removes the armature; the object and this component stay
+  void Dispose();  // removes the armature, but not its object and this component
 
   // Plays an animation. `times` is the number of passes: −1 as set in the skeleton's file, 0 without end. For
   // an unknown name nothing changes, and `complete` is raised one frame later, so that whoever waits for it
   // goes on.
   ArmatureMotion Play(const std::string& name, int times = -1) { return PlayFrom(name, 0, times); }
   ArmatureMotion PlayFrom(const std::string& name, float progress, int times = -1);
-  void GoTo(const std::string& name, float progress);  // shows the animation at this point and pauses
+  // Shows an animation at a share of its length, from 0 to 1, and pauses it.
+  void GoTo(const std::string& name, float progress);
   void Stop();
-  void Stop(const std::string& name);  // stops only if this animation is playing
+  void Stop(const std::string& name);  // stops the animation if it is the one that is playing
 
   bool IsPlaying() const { return player && player->IsPlaying(); }
   const std::string& LastAnimation() const { return animation; }
   std::string CurrentAnimation() const { return IsPlaying() ? animation : std::string(); }
   float Progress() const { return player ? player->Progress() : 0; }
-  float Duration(const std::string& name) const;  // seconds; 0 if there is no such animation
+  // The length of an animation in seconds; 0 if there is no such animation.
+  float Duration(const std::string& name) const;
   bool Has(const std::string& name) const;
   std::vector<std::string> Animations() const;
 
@@ -74,7 +77,7 @@ class Armature final : public Visual {
 
   ArmatureSlot* Slot(std::string_view name);
   Object* MakeChild(std::string_view name) override;
-  static void AdvanceAll();  // moves all armatures on; called in each frame
+  static void AdvanceAll();  // advances the animations of all armatures; called in each frame
   const SkeletonPlayer* Player() const { return player.get(); }
 
   void Awake() override;

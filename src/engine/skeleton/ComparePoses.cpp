@@ -7,7 +7,8 @@ namespace sprout {
 namespace {
 
 constexpr float PlaceLimit = 0.05f, TermLimit = 0.002f;
-constexpr float Moments[] = {0, 0.25f, 0.5f, 0.9f};  // the shares of a pass at which poses are compared
+// The points of an animation, from 0 to 1, at which poses are compared.
+constexpr float Moments[] = {0, 0.25f, 0.5f, 0.9f};
 
 class Comparison {
  public:
@@ -24,7 +25,7 @@ class Comparison {
     auto* moments = expected["at"].AsList();
     if (!moments || moments->empty()) return differs("no poses are given");
     for (auto& moment : *moments) {
-      // The time in the file is rounded, so it is computed from the share.
+      // The times in the file are rounded, so the exact time is computed from its share of the duration.
       float time = Number(moment["time"]);
       for (float part : Moments)
         if (std::abs(part * duration - time) < 0.001f) time = part * duration;
@@ -66,13 +67,14 @@ class Comparison {
         Differs("slot " + name + ": display");
       if (!(std::abs(Number(expected["alpha"]) - found.color.a) <= TermLimit))
         Differs(fmt::format("slot {}: alpha {}", name, found.color.a));
-      // Otherwise the slot has not shown anything yet.
+      // A slot has no position until it has shown something.
       bool placed = found.display >= 0 || armature.slots[slot].display >= 0;
       CompareMatrix("slot " + name, expected["m"], placed ? found.place : Matrix{1, 0, 0, -1, 0, 0});
     }
   }
 
-  // Compares matrices. Those in the file still use its coordinates, whose y axis points down.
+  // Compares a matrix with the expected one, which is given in the file's coordinates, whose y axis points
+  // down.
   void CompareMatrix(const std::string& what, const Value& expected, const Matrix& found) {
     float terms[] = {found.a, found.b, -found.c, -found.d, found.tx, found.ty};
     result->matrices++;

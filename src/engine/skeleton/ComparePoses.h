@@ -7,8 +7,9 @@ namespace sprout {
 
 struct PoseComparison {
   int poses = 0, matrices = 0;
-  float worstPlace = 0, worstTerm = 0;  // the greatest deviations: in pixels, and in terms of a matrix
-  // For each difference: armature, animation, time, bone or slot, and what differs.
+  // The greatest differences between positions, in pixels, and between the other values of matrices.
+  float worstPlace = 0, worstTerm = 0;
+  // One text for each difference: armature, animation, time, bone or slot, and what differs.
   std::vector<std::string> differences;
 };
 

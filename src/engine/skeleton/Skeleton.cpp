@@ -42,7 +42,8 @@ Skeleton::Shape Skeleton::MakeShape(const DisplayData& display) const {
     shape.triangles = display.mesh->triangles;
     return shape;
   }
-  // The lower left corner comes first. Others rely on this order to read the size of a slot's picture.
+  // The lower left corner must come first, because the size of a slot's picture is computed from the order of
+  // the corners.
   Vec2 low = Vec2{region->kept.x, region->kept.y} - display.pivot * region->size;
   for (Vec2 corner : {Vec2{0, 0}, Vec2{1, 0}, Vec2{1, 1}, Vec2{0, 1}}) {
     Vec2 at = low + corner * Vec2{region->kept.width, region->kept.height};
@@ -151,7 +152,7 @@ void SkeletonStore::AddAtlas(const std::string& name, std::shared_ptr<const Skel
   entry.skeleton = nullptr;
 }
 
-// Pictures must be freed on the main thread, whichever thread removes them.
+// Removes a skeleton. Its picture is handed to the main thread, because pictures must be freed there.
 void SkeletonStore::Remove(const std::string& name) {
   std::lock_guard guard(lock);
   auto found = entries.find(name);
@@ -179,7 +180,7 @@ std::shared_ptr<Skeleton> SkeletonStore::Find(const std::string& name) {
   };
   if (auto known = take()) return known;
   for (auto [skeleton, atlas] : {std::pair{"_ske", "_tex"}, std::pair{"/skeleton", "/texture"}}) {
-    auto data = Known(name + skeleton);  // loaded earlier by LoadSkeletons
+    auto data = Known(name + skeleton);  // the data may have been loaded earlier by LoadSkeletons
     auto text = data ? std::nullopt : ReadText(name + skeleton, true);
     if (text) data = ParseOrLog<SkeletonData>(*text, name + skeleton, 0.01f);
     if (!data) continue;

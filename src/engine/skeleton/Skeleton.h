@@ -33,7 +33,8 @@ class Skeleton final : public Resource {
 
  private:
   Shape MakeShape(const DisplayData& display) const;
-  std::vector<std::vector<std::vector<Shape>>> shapes;  // indexed by armature, slot and display
+  // The triangles of all displays, indexed by armature, slot and display.
+  std::vector<std::vector<std::vector<Shape>>> shapes;
 };
 
 class SkeletonStore {
@@ -41,19 +42,20 @@ class SkeletonStore {
   static SkeletonStore& Shared();
   virtual ~SkeletonStore() = default;
 
-  // Reads "PATH.json" once and stores it under a name, by default the one in the file. Null and a line in the
-  // log if it can't be read. Main thread only.
+  // Reads "PATH.json" once and stores the skeleton under a name, by default the one in the file. Returns null
+  // and logs a line if the file can't be read. Main thread only.
   std::shared_ptr<const SkeletonData> LoadSkeleton(const std::string& path, const std::string& name = {},
                                                    float scale = 0.01f);
-  // Loads a skeleton's pictures from "PATH.json" and "PATH.png" in the same way.
+  // Loads a skeleton's pictures from "PATH.json" and "PATH.png" and stores them under a name, by default the
+  // one in the file. Returns false if that fails.
   bool LoadAtlas(const std::string& path, const std::string& name = {});
-  // Loads all skeletons of a level: reads the files at once, parses them on workers and then calls `done`.
+  // Loads all skeletons of a level: reads the files at once, parses them on workers, and then calls `done`.
   struct Wanted {
     std::string path, name;
   };
   void LoadSkeletons(std::vector<Wanted> wanted, Action done);
 
-  // These functions may be called from any thread.
+  // The following functions may be called from any thread.
   void Add(const std::string& name, std::shared_ptr<const SkeletonData> data);
   void AddAtlas(const std::string& name, std::shared_ptr<const SkeletonAtlas> atlas, Asset<Picture> picture);
   void Remove(const std::string& name);
@@ -68,7 +70,7 @@ class SkeletonStore {
   Armature* Build(const std::string& armature, const std::string& dataName, Object* onto = nullptr);
 
  protected:
-  // Read files from the current bundle or the built-in folder.
+  // These read files from the current bundle or the built-in folder.
   virtual std::optional<std::string> ReadText(const std::string& path, bool mayMiss);
   virtual Asset<Picture> ReadPicture(const std::string& path);
 
@@ -77,7 +79,7 @@ class SkeletonStore {
     std::shared_ptr<const SkeletonData> data;
     std::shared_ptr<const SkeletonAtlas> atlas;
     Asset<Picture> picture;
-    std::shared_ptr<Skeleton> skeleton;  // created from the fields above at first use
+    std::shared_ptr<Skeleton> skeleton;  // created at its first use from `data`, `atlas` and `picture`
   };
   std::shared_ptr<const SkeletonData> Known(const std::string& path);
 

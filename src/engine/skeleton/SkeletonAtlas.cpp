@@ -18,7 +18,7 @@ SkeletonAtlas::Region ReadRegion(const Value& from, const std::string& name, flo
   float width = region.area.width, height = region.area.height;
   Vec2 whole{Number(from["frameWidth"]), Number(from["frameHeight"])};
   if (whole.x <= 0 || whole.y <= 0) whole = {width, height};
-  // The frame's position is relative to the trimmed part, so it is negative.
+  // The file gives the untrimmed frame's position relative to the trimmed picture, so it is negative.
   Vec2 corner{-Number(from["frameX"]), whole.y + Number(from["frameY"]) - height};
   region.size = whole / scale;
   region.kept = {corner.x / scale, corner.y / scale, width / scale, height / scale};

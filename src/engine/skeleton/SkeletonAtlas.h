@@ -10,15 +10,15 @@ namespace sprout {
 struct SkeletonAtlas {
   struct Region {
     std::string name;
-    // The place in the texture, in pixels from its upper left corner; the size is that of the upright
-    // picture.
+    // The picture's place in the texture, in pixels from the upper left corner. The size is that of the
+    // picture before it was rotated.
     Box area;
     bool onItsSide = false;  // the picture is stored rotated by 90 degrees, clockwise
     Vec2 size;               // the size of the untrimmed picture, in the skeleton's pixels
-    Box kept;                // the part of the picture that `area` holds, from the lower left corner
+    Box kept;  // the part of the untrimmed picture that was kept, measured from its lower left corner
   };
-  std::string name, picture;  // `picture` is the name of the texture's file
-  Vec2 size;                  // the texture's size; 0 if the file doesn't say
+  std::string name, picture;  // the atlas's name, and the name of the texture's file
+  Vec2 size;                  // the size of the texture; 0 if the file doesn't contain it
   std::vector<Region> regions;
 
   const Region* Find(std::string_view region) const;

@@ -10,10 +10,10 @@ namespace {
 using Kind = TrackData::Kind;
 
 constexpr float Pi = std::numbers::pi_v<float>;
-// Larger numbers mean a damaged file, which must not use up the memory.
+// Limits for damaged files, which could otherwise use up the memory.
 constexpr size_t Most = 10000;  // the greatest number of bones, slots, displays or steps
 constexpr size_t MostArmatures = 1000;
-constexpr size_t MostNumbers = 1 << 24;  // the greatest number of values in a file's key frames
+constexpr size_t MostNumbers = 1 << 24;  // the greatest number of values in all key frames of a file
 
 struct Damage {
   std::string what;
@@ -53,7 +53,7 @@ bool FlagIn(const Value& value, std::string_view name, bool otherwise) {
 float Radians(float degrees) { return degrees * Pi / 180; }
 float ShortestTurn(float angle) { return std::remainder(angle, 2 * Pi); }
 
-// Reads one armature and converts it from the file's axes and names to the engine's.
+// Reads an armature from a file and converts it to the engine's coordinates.
 class Reader {
  public:
   Reader(const Value& source, float fileRate, float scale) : source(source), scale(scale) {
@@ -87,8 +87,8 @@ class Reader {
   }
 
   static Color ReadColor(const Value& from) {
-    // Colour offsets can't be drawn, because drawing only multiplies. They are converted as if the picture
-    // were white.
+    // The file can add an offset to a colour, but the engine only multiplies colours. The offset is converted
+    // so that it is right for white pictures.
     auto part = [&](std::string_view factor, std::string_view offset) {
       return std::clamp(NumberIn(from, factor, 100) / 100 + NumberIn(from, offset) / 255, 0.f, 1.f);
     };
@@ -111,7 +111,7 @@ class Reader {
       if (!placeInFile.emplace(TextIn(listed[i], "name"), i).second)
         Fail("two bones are named " + TextIn(listed[i], "name"));
 
-    // Sorts parents before their children, otherwise in the order of the file.
+    // Sorts the bones so that parents come before their children.
     boneOfFile.assign(listed.size(), -1);
     std::vector<size_t> chain;
     for (size_t first = 0; first < listed.size(); first++) {
@@ -312,7 +312,7 @@ class Reader {
     return animation;
   }
 
-  // True for tracks without effect, because editors write keys even for bones that don't move.
+  // True if a track has no effect. Editors write key frames even for bones that don't move.
   static bool ChangesNothing(const TrackData& track) {
     if (track.kind > Kind::Scale) return false;
     float still = track.kind == Kind::Scale ? 1 : 0;
@@ -323,7 +323,7 @@ class Reader {
     return std::max(0.f, std::round(NumberIn(frame, "duration", 1)));
   }
 
-  // Reads the keys of a track; `put` writes the values of one.
+  // Reads the key frames of a track. `put` reads the values of one key frame.
   template <class Put>
   TrackData* ReadTrack(const Value::List& frames, Kind kind, int target, int width, Put put) {
     if (frames.empty()) return nullptr;
@@ -398,8 +398,8 @@ class Reader {
     });
   }
 
-  // Adjusts angles so that a bone turns the shorter way between two keys, plus the full turns that the
-  // earlier key asks for.
+  // Adjusts the angles of key frames, so that a bone turns the shorter way from one to the next, plus the
+  // full turns that the file asks for.
   static void KeepTurning(TrackData* track, const Value::List& frames, std::string_view turnsName) {
     if (!track) return;
     for (size_t i = 1; i < frames.size(); i++) {
@@ -414,7 +414,7 @@ class Reader {
   }
 
   void ReadSlotTracks(const Value& timeline, int slot, AnimationData& animation) {
-    auto& frames = ListIn(timeline, "frame");  // the older file format
+    auto& frames = ListIn(timeline, "frame");  // the key frames in the older file format
     auto display = [](std::string_view name) {
       return [name](const Value& from, float* to) { *to = std::round(NumberIn(from, name)); };
     };
@@ -460,7 +460,8 @@ class Reader {
     if (track) track->display = static_cast<uint16_t>(display - displays.begin());
   }
 
-  // Converts pairs of a slot and its offset to the complete drawing order.
+  // Reads changes of the drawing order. The file lists only the slots that move, each with an offset; they
+  // are converted to the complete order.
   void ReadOrder(const Value::List& frames) {
     int count = static_cast<int>(armature.slots.size());
     ReadTrack(frames, Kind::Order, 0, count, [&](const Value& from, float* to) {
@@ -574,7 +575,7 @@ float EaseData::At(float progress) const {
     case Kind::Curve:
       break;
   }
-  // Finds the segment of the curve at this progress, then the point on it by bisection.
+  // Finds the segment of the curve that contains the progress, then the point on it by bisection.
   size_t first = 0;
   while (first + 6 < curve.size() && curve[first + 3].x < progress) first += 3;
   auto bezier = [&](float Vec2::* part, float t) {

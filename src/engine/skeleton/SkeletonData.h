@@ -21,16 +21,18 @@ struct BoneData {
   bool inheritsPlace = true, inheritsRotation = true, inheritsScale = true;
 };
 
-// Inverse kinematics: turns a bone, or a bone and its parent, so that its tip reaches for a target bone.
+// Inverse kinematics: turns a bone, and possibly its parent, so that the bone's tip reaches for a target
+// bone.
 struct IkConstraint {
-  int bone = 0, upper = -1;  // `upper` is the parent that bends, too; −1 if only the bone itself turns
+  // `upper` is the parent if it turns, too, like an upper arm; −1 if only the bone itself turns.
+  int bone = 0, upper = -1;
   int target = 0;
   bool bendsClockwise = true;
   float weight = 1;
 };
 
-// The order in which bones and IK constraints are computed. Bones below a constraint are computed again after
-// it.
+// A step of computing a pose: either a bone or an IK constraint. Bones below a constraint are computed again
+// after it.
 struct PoseStep {
   bool isConstraint;
   uint16_t index;
@@ -40,33 +42,38 @@ struct PoseStep {
 struct MeshData {
   struct Bone {
     int bone;
-    Matrix bind;  // transforms vertices to the bone's coordinates
+    Matrix bind;  // transforms the mesh's vertices to the bone's coordinates
   };
   struct BoneWeight {
-    uint16_t bone;  // an index into `bones`
+    uint16_t bone;  // the index of the bone in the mesh's list `bones`
     float weight;
   };
-  // `uvs` are points in the picture, from (0, 0) at its lower left corner to (1, 1).
+  // The corners of the triangles and their texture coordinates, from (0, 0) at the picture's lower left
+  // corner to (1, 1).
   std::vector<Vec2> vertices, uvs;
   std::vector<uint16_t> triangles;
   std::vector<Bone> bones;
   std::vector<BoneWeight> weights;
-  std::vector<uint32_t> firstWeight;  // for each vertex its first index in `weights`, and the end at last
+  // The index in `weights` where each vertex begins; the last element is the end of `weights`.
+  std::vector<uint32_t> firstWeight;
 };
 
 struct DisplayData {
   enum class Kind { Nothing, Picture, Mesh, Armature };
   Kind kind = Kind::Nothing;
-  std::string name, source;  // `source` is the picture's name in the atlas, or that of the armature
+  // `source` is the name of the picture in the atlas, or the name of the armature to show.
+  std::string name, source;
   Matrix place;
-  Vec2 pivot{0.5f, 0.5f};  // in shares of the size, from the lower left corner
+  // The point that is placed at the slot's position: (0, 0) is the lower left corner, (1, 1) the upper right
+  // one.
+  Vec2 pivot{0.5f, 0.5f};
   std::shared_ptr<const MeshData> mesh;
 };
 
 struct SlotData {
   std::string name;
   int bone = 0;
-  int display = 0;  // the display shown at first; −1: none
+  int display = 0;  // the index of the display that the slot shows at first; −1: none
   Color color;
   bool additive = false;
   std::vector<DisplayData> displays;
@@ -77,16 +84,16 @@ struct EaseData {
   enum class Kind : uint8_t { Hold, Linear, In, Out, InOut, Curve };
   Kind kind = Kind::Hold;
   float strength = 0;
-  std::vector<Vec2> curve;  // the control points of a Bézier curve from (0, 0) to (1, 1)
+  std::vector<Vec2> curve;  // the points of a Bézier curve that runs from (0, 0) to (1, 1)
   float At(float progress) const;
 };
 
 struct TrackData {
   enum class Kind : uint8_t { Move, Turn, Scale, Display, Tint, Order, Bend };
   Kind kind;
-  uint16_t target = 0;   // the index of the bone or slot
-  uint16_t display = 0;  // for Bend: the index of the deformed mesh
-  uint16_t width = 0;    // the number of values for each key frame
+  uint16_t target = 0;   // the index of the bone or slot that the track changes
+  uint16_t display = 0;  // the index of the deformed mesh, for tracks of the kind Bend
+  uint16_t width = 0;    // the number of values in each key frame
   std::vector<float> times;
   std::vector<EaseData> eases;
   std::vector<float> values;
@@ -103,34 +110,36 @@ struct AnimationData {
     int slot = -1;
   };
   std::string name;
-  float duration = 1;  // the length in frames
-  int playTimes = 1;   // 0: without end
+  float duration = 1;  // the length of the animation in frames
+  int playTimes = 1;   // how often the animation is played; 0: without end
   std::vector<TrackData> tracks;
-  std::vector<Cue> cues;  // sorted by time
+  std::vector<Cue> cues;  // the animation's events, sorted by time
 };
 
 struct ArmatureData {
   std::string name;
   float frameRate = 24;
-  Box bounds;  // the bounds in the rest pose, as the file gives them
+  Box bounds;  // the bounding box of the rest pose, which the file contains
   std::vector<BoneData> bones;
   std::vector<IkConstraint> constraints;
   std::vector<PoseStep> steps;
-  std::vector<SlotData> slots;  // sorted from back to front
+  std::vector<SlotData> slots;  // the slots in their usual drawing order, from back to front
   std::vector<AnimationData> animations;
-  std::string defaultAnimation;  // empty: the rest pose
+  // The animation that is played first; empty: the armature shows its rest pose.
+  std::string defaultAnimation;
 
   const AnimationData* FindAnimation(std::string_view name) const;
-  int FindBone(std::string_view name) const;  // −1 if there is none
+  int FindBone(std::string_view name) const;  // the index of a bone; −1 if there is none of that name
   int FindSlot(std::string_view name) const;
   float Seconds(const AnimationData& animation) const { return animation.duration / frameRate; }
 };
 
 struct SkeletonData {
   std::string name;
-  float scale = 0.01f;  // units for each pixel of the file
+  float scale = 0.01f;  // the size of a pixel of the file in units
   std::vector<ArmatureData> armatures;
-  const ArmatureData* Find(std::string_view name) const;  // an empty name means the first armature
+  // Finds an armature by name; an empty name means the first one.
+  const ArmatureData* Find(std::string_view name) const;
 
   // Parses a skeleton file, on any thread. `source` names the file in error messages.
   static Result<std::shared_ptr<const SkeletonData>> Parse(std::string_view text, const std::string& source,

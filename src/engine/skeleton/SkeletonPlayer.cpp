@@ -52,7 +52,8 @@ bool SkeletonPlayer::Advance(float seconds, std::vector<SkeletonMoment>& moments
       changed = true;
     }
   }
-  static std::vector<SkeletonMoment> inside;  // events of armatures inside slots, which nobody listens to
+  // Receives the events of armatures inside slots, which nobody needs.
+  static std::vector<SkeletonMoment> inside;
   for (auto& part : parts) {
     if (part.shown) changed |= part.player->Advance(seconds, inside);
     inside.clear();
@@ -81,7 +82,7 @@ bool SkeletonPlayer::Show() {
 // Fires all events between two times, in order, across repeated passes.
 void SkeletonPlayer::Cross(double from, double to, bool begins, std::vector<SkeletonMoment>& moments) {
   if (begins) moments.push_back({Kind::Start, &animation->name});
-  constexpr int MostPasses = 100;  // after a long pause, further passes are skipped
+  constexpr int MostPasses = 100;  // after a long pause, events of further passes are skipped
   double duration = animation->duration, pass = std::floor(from / duration);
   for (int i = 0; i < MostPasses; i++, pass++) {
     for (auto& cue : animation->cues) {
@@ -91,7 +92,7 @@ void SkeletonPlayer::Cross(double from, double to, bool begins, std::vector<Skel
     double end = (pass + 1) * duration;
     if (end > to) break;
     moments.push_back({Kind::LoopComplete, &animation->name});
-    begins = times == 0 || pass + 1 < times;  // events at time 0 fire in each pass
+    begins = times == 0 || pass + 1 < times;  // if another pass follows, its events at time 0 are fired, too
     from = end;
     if (!begins) break;
   }

@@ -8,26 +8,27 @@ namespace sprout {
 // An event during playback. `name` is the name of the animation or of its own event.
 struct SkeletonMoment {
   enum class Kind { Start, Event, LoopComplete, Complete } kind;
-  const std::string* name;  // valid as long as the skeleton's data
+  const std::string* name;  // the name is valid as long as the skeleton's data exist
 };
 
 class SkeletonPlayer {
  public:
-  // The data must live longer than the player.
+  // `data` must exist as long as the player.
   SkeletonPlayer(const SkeletonData& data, const ArmatureData& armature);
 
   // Plays an animation. `times` is the number of passes: −1 as set in the skeleton's file, 0 without end.
   // `progress` is the starting point, from 0 to 1.
   void Play(const AnimationData& animation, int times = -1, float progress = 0);
-  void Stop() { playing = false; }  // stops in the current pose
-  // Moves on by some seconds and adds the events of that time to `moments`. Returns true if the pose has
-  // changed.
+  void Stop() { playing = false; }  // stops the animation; the armature keeps its current pose
+  // Advances the animation by some seconds and adds the events of that time to `moments`. Returns true if the
+  // pose has changed.
   bool Advance(float seconds, std::vector<SkeletonMoment>& moments);
 
   const SkeletonData& data;
   const ArmatureData& armature;
   const SkeletonPose& Pose() const { return pose; }
-  const AnimationData* Animation() const { return animation; }  // the last animation, even if it has ended
+  // The animation that was played last, even if it has ended.
+  const AnimationData* Animation() const { return animation; }
   bool IsPlaying() const { return playing; }
   float Progress() const;  // the progress of the current pass, from 0 to 1
   int Times() const { return times; }
@@ -48,9 +49,9 @@ class SkeletonPlayer {
   SkeletonPose pose;
   std::vector<Part> parts;
   const AnimationData* animation = nullptr;
-  const AnimationData* next = nullptr;  // an animation that the current one has started by an event
+  const AnimationData* next = nullptr;  // the animation that an event of the current one has started
   int times = 1;
-  double frame = 0;  // frames since the start of the first pass
+  double frame = 0;  // the number of frames since the start of the first pass
   bool playing = false, fresh = false;
 };
 

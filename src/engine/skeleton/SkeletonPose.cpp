@@ -9,7 +9,7 @@ constexpr float Pi = std::numbers::pi_v<float>;
 
 float Angle(Vec2 v) { return std::atan2(v.y, v.x); }
 
-// Rotates a matrix without moving its origin.
+// Rotates a matrix; its origin stays in place.
 Matrix Turned(const Matrix& m, float angle) {
   float cosine = std::cos(angle), sine = std::sin(angle);
   return {cosine * m.a - sine * m.b,
@@ -102,7 +102,8 @@ void SkeletonPose::Apply(const TrackData& track, float frame, bool wraps, float 
     case TrackData::Kind::Order:
       std::copy_n(value.key, now.order.size(), now.order.begin());
       break;
-    case TrackData::Kind::Bend: {  // deformations are applied last, when it is known which mesh is shown
+    // Deformations are applied last, because other tracks decide which mesh is shown.
+    case TrackData::Kind::Bend: {
       if (now.slots[track.target].display != track.display) break;
       auto& mesh = *MeshOf(track.target);
       auto& points = now.bent[track.target];
@@ -126,7 +127,7 @@ void SkeletonPose::Compose(int index) {
   if (bone.inheritsScale && bone.inheritsRotation) {
     result = parent * own;
   } else {
-    // Only the parent's rotation, which may include mirroring.
+    // The parent's rotation and mirroring, without its scale.
     float length = std::hypot(parent.a, parent.b);
     float cosine = length > 0 ? parent.a / length : 1, sine = length > 0 ? parent.b / length : 0;
     float side = parent.Determinant() < 0 ? -1.f : 1.f;
@@ -150,8 +151,8 @@ void SkeletonPose::SolveIk(const IkConstraint& constraint) {
     float first = toJoint.Length(), second = tip.Turn({armature.bones[constraint.bone].length, 0}).Length();
     float distance = toTarget.Length();
     if (first > 0 && distance > 0) {
-      // The angle between the upper bone and the direction to the target (law of cosines); 0 or 180 degrees
-      // if that is out of reach.
+      // The law of cosines gives the angle between the upper bone and the direction to the target. If the
+      // target is out of reach, the angle is 0 or 180 degrees.
       float cosine = (first * first + distance * distance - second * second) / (2 * first * distance);
       float bend = std::acos(std::clamp(cosine, -1.f, 1.f));
       float wanted = Angle(toTarget) + (constraint.bendsClockwise ? bend : -bend);
@@ -181,7 +182,7 @@ const MeshData* SkeletonPose::MeshOf(int slot) const {
 void SkeletonPose::Show(int index) {
   auto& slot = armature.slots[index];
   auto& pose = now.slots[index];
-  // A hidden slot keeps the position of its display in the rest pose.
+  // A hidden slot keeps the position of the picture that it shows in the rest pose.
   auto* display = Display(index, pose.display < 0 ? slot.display : pose.display);
   const MeshData* mesh = MeshOf(index);
   if (!mesh || mesh->bones.empty()) {

@@ -8,24 +8,26 @@ namespace sprout {
 struct SlotPose {
   int display = -1;
   Color color;
-  // The display's transformation within the armature; for a mesh that follows bones, the identity.
+  // Transforms the slot's picture to the armature's coordinates. For a mesh that follows bones, it changes
+  // nothing.
   Matrix place;
   bool operator==(const SlotPose&) const = default;
 };
 
 class SkeletonPose {
  public:
-  explicit SkeletonPose(const ArmatureData& armature);  // the data must live longer than the pose
+  explicit SkeletonPose(const ArmatureData& armature);  // `armature` must exist as long as the pose
 
-  // Computes the pose at a frame of one pass. `wraps` means that another pass follows. Without an animation
-  // it is the rest pose. Returns true if the pose has changed.
+  // Computes the pose at a frame of an animation; without an animation it is the rest pose. `wraps` means
+  // that another pass follows. Returns true if the pose has changed.
   bool Set(const AnimationData* animation, float frame = 0, bool wraps = false);
 
   std::span<const Matrix> bones() const { return matrices; }
   std::span<const SlotPose> slots() const { return now.slots; }
-  std::span<const uint16_t> order() const { return now.order; }  // the slots' indices from back to front
-  // The deformed vertices of a slot's mesh, still to be transformed by the slot's matrix; empty if it shows
-  // no mesh.
+  // The indices of the slots from back to front.
+  std::span<const uint16_t> order() const { return now.order; }
+  // The deformed vertices of the mesh that a slot shows, before the transformation by the slot's matrix.
+  // Empty if the slot shows no mesh.
   std::span<const Vec2> Vertices(int slot) const;
 
  private:
@@ -42,7 +44,7 @@ class SkeletonPose {
   struct Look {
     std::vector<SlotPose> slots;
     std::vector<uint16_t> order;
-    // The deformed vertices by slot; empty while a mesh has its original shape.
+    // The deformed vertices for each slot; empty while its mesh has the original shape.
     std::vector<std::vector<Vec2>> bent;
     bool operator==(const Look&) const = default;
   };

@@ -9,7 +9,7 @@
 namespace sprout {
 namespace {
 constexpr float MusicGain = 0.2f;
-std::vector<Ref<AudioSource>> active;  // the sources that are playing
+std::vector<Ref<AudioSource>> active;  // the audio sources that are playing
 }  // namespace
 
 DESCRIBE(AudioSource, Field(clip), Field(volume), Field(pitch), Field(loop), Field(mute), Field(music),
@@ -91,7 +91,8 @@ void AudioSource::Follow() {
   if (sounding.get() != clip.get()) return Stop();
   if (loop && Elapsed() >= length) before -= length * std::floor(Elapsed() / std::max(length, 1e-3));
   voice->loops = loop;
-  if (Elapsed() >= length) {  // the device may not have played the last samples yet
+  // The clip's time is over, although the device may still be playing its last samples.
+  if (Elapsed() >= length) {
     voice = nullptr;
     return Stop();
   }

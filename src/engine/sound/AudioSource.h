@@ -12,17 +12,17 @@ class AudioSource : public Component {
  public:
   ~AudioSource() override;
 
-  // All of these may change during playback. Setting another clip stops the sound.
+  // These fields may change during playback. Setting another clip stops the sound.
   Asset<Clip> clip;
   float volume = 1;
-  float pitch = 1;  // 0 pauses the sound, 1 continues it
+  float pitch = 1;  // the pitch can't be changed: 0 pauses the sound, 1 continues it
   bool loop = false, mute = false;
-  // For background music: reduces clips at the loudness of a voice to a fifth. The built-in music is recorded
-  // that quietly already.
+  // Plays a clip at a fifth of its volume, for background music that is recorded as loud as voices. The
+  // built-in music is already recorded that quietly.
   bool music = false;
-  bool playOnEnable = false;  // plays from the start whenever the component is enabled
+  bool playOnEnable = false;  // plays the clip whenever the component is enabled
 
-  void Play();  // plays from the start
+  void Play();  // plays the clip from its start
   void Play(Asset<Clip> newClip);
   // Plays a clip and runs the action when the clip's length has passed in game time, whatever happens to the
   // sound. A missing clip lasts 0 seconds, so the action runs in the next frame.
@@ -30,7 +30,7 @@ class AudioSource : public Component {
   void Stop();
   void Pause();
   void Resume();
-  bool IsPlaying() const;  // false if the sound is paused or over; true at pitch 0
+  bool IsPlaying() const;  // false if the sound is paused or over, but true at pitch 0
   double PlayTime() const;
   void SetPlayTime(double seconds);
 
@@ -40,16 +40,17 @@ class AudioSource : public Component {
  private:
   friend AudioSource* PlayOneShot(Asset<Clip> clip, Vec3 point, float volume, std::string name);
   void Begin(double at);
-  void Follow();  // called in each frame
+  void Follow();  // updates the sound after changes of the fields; called in each frame
   static void FollowAll();
   static const FrameWork following;
   double Elapsed() const;
 
-  std::shared_ptr<Clip> sounding;  // null when nothing plays
+  std::shared_ptr<Clip> sounding;  // the clip that is playing; null if there is none
   std::shared_ptr<Voice> voice;
-  double before = 0, since = 0;  // `before` holds the seconds played up to the time `since`, in real time
+  // Up to the time `since`, the clip was played for `before` seconds, both in real time.
+  double before = 0, since = 0;
   bool paused = false, moves = false;
-  bool temporary = false;  // the object is destroyed when the sound is over
+  bool temporary = false;  // if true, the object is destroyed when the sound is over
 };
 
 // Plays a clip on a new object, which is destroyed when the sound is over. Destroying it earlier stops the

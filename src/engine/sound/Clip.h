@@ -24,7 +24,7 @@ class Clip final : public Resource {
   double Length() const { return double(frames) / rate; }  // the exact length in seconds
   int Rate() const { return rate; }                        // samples a second for each channel
   int Channels() const { return channels; }
-  std::vector<int16_t> Samples() const;  // decodes the whole clip; for short ones
+  std::vector<int16_t> Samples() const;  // decodes the whole clip, so use it only for short ones
   const std::shared_ptr<const std::string>& File() const { return file; }
 
  private:
@@ -33,6 +33,7 @@ class Clip final : public Resource {
   int rate = 1, channels = 1;
 };
 
-inline double LengthOf(const Clip* clip) { return clip ? clip->Length() : 0; }  // 0 for a missing clip
+// The length of a clip in seconds; 0 for a missing one.
+inline double LengthOf(const Clip* clip) { return clip ? clip->Length() : 0; }
 
 }  // namespace sprout

@@ -55,7 +55,8 @@ class Mp3 final : public Decoder {
   ~Mp3() override { mpg123_delete(handle); }
 
   int64_t CountFrames() override {
-    mpg123_scan(handle);  // counts the frames, because a file need not state its length
+    // Reads the whole file to count the frames, because their number isn't always stated.
+    mpg123_scan(handle);
     return mpg123_length(handle);
   }
   size_t Read(std::span<float> to) override {
@@ -78,8 +79,8 @@ class Opus final : public Decoder {
       : file(file),
         opus(op_open_memory(reinterpret_cast<const unsigned char*>(file->data()), file->size(), nullptr)) {
     if (!opus) return;
-    rate = 48000;  // Opus always decodes at this rate
-    channels = 2;  // the number of channels may change within a file
+    rate = 48000;  // Opus files are always decoded at 48 kHz
+    channels = 2;  // always decodes to stereo, because the number of channels may change within an Opus file
   }
 
   int64_t CountFrames() override { return op_pcm_total(opus.get(), -1); }

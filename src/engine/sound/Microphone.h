@@ -14,10 +14,10 @@ std::shared_ptr<Clip> Start(double seconds, int rate);
 void End();
 bool IsRecording();
 double RecordedSeconds();  // the length of the current or last recording
-// The latest samples of the running recording; empty while there are fewer than `count`.
+// The latest samples of the current recording; empty while there are fewer than `count`.
 std::vector<int16_t> LatestSamples(size_t count);
 
-// For tests: from now on each recording hears this clip from its start, or silence without a clip.
+// For tests: each following recording contains this clip from its start; without a clip, it contains silence.
 void Simulate(std::shared_ptr<Clip> heard, bool isThere = true);
 void UseDevice();
 

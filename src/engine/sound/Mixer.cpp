@@ -15,8 +15,8 @@ class Mixer::Playing {
   ~Playing() { SDL_FreeAudioStream(converter); }
   Playing(const Playing&) = delete;
 
-  // Adds the voice's samples to the output. Returns false when it has ended. Volume changes are gradual, to
-  // avoid clicks.
+  // Adds the voice's samples to the output. Returns false when the voice has ended. The volume changes
+  // gradually, to avoid clicks.
   bool MixInto(std::span<float> samples, int rate) {
     if (!decoder && !Open(rate)) return false;
     const bool rests = voice->held || voice->stopped;
@@ -68,7 +68,8 @@ class Mixer::Playing {
 };
 
 Mixer& Mixer::Get() {
-  static Mixer& one = *new Mixer;  // never destroyed, because the device's thread may run longer than main
+  // Never destroyed, because the sound device's thread may run longer than main.
+  static Mixer& one = *new Mixer;
   return one;
 }
 

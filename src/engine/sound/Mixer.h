@@ -14,25 +14,25 @@ namespace sprout {
 // A sound that the mixer plays. The main thread may change the atomic fields at any time.
 struct Voice {
   std::shared_ptr<const std::string> file;
-  double start = 0;  // the starting point in seconds
+  double start = 0;  // the position in the file, in seconds, at which the sound starts
   std::atomic<float> gain = 1;
   std::atomic<bool> loops = false;
-  std::atomic<bool> held = false;  // pauses the sound
+  std::atomic<bool> held = false;  // true while the sound is paused
   std::atomic<bool> stopped = false;
 };
 
 class Mixer {
  public:
   static Mixer& Get();
-  // Opens the sound device. That can take a while, so call it on a worker once the first picture is on the
-  // screen.
+  // Opens the sound device. That can take a while, so it is called on a worker after the first picture was
+  // shown.
   void OpenDevice();
-  void CloseDevice();  // call it at the end of the program, after the workers have finished
+  void CloseDevice();  // called at the end of the program, after the workers have finished
 
   void Add(std::shared_ptr<Voice> voice);
-  // Mixes the next stereo samples. The device calls it.
+  // Mixes the next stereo samples. Called by the sound device.
   void Fill(std::span<float> samples, int rate);
-  std::atomic<bool> isHeard = false;  // false without a device; then voices are dropped
+  std::atomic<bool> isHeard = false;  // false if there is no sound device; then voices are not stored
 
  private:
   class Playing;
@@ -40,7 +40,7 @@ class Mixer {
   std::atomic<int> rate = 0;  // the device's sample rate
   std::mutex lock;
   std::vector<std::shared_ptr<Voice>> added;
-  std::vector<std::unique_ptr<Playing>> playing;  // used only by the device's thread
+  std::vector<std::unique_ptr<Playing>> playing;  // used only by the sound device's thread
 };
 
 }  // namespace sprout

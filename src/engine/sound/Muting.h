@@ -1,9 +1,9 @@
 #pragma once
-// A hook with which the application mutes certain clips. They still take their full time.
+// Lets the application mute certain clips. Muted clips last as long as audible ones.
 
 namespace sprout {
 
 class Clip;
-inline bool (*isClipMuted)(const Clip&) = nullptr;  // called when a clip starts
+inline bool (*isClipMuted)(const Clip&) = nullptr;  // called when a clip starts; null: no clip is muted
 
 }  // namespace sprout

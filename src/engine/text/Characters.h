@@ -5,7 +5,7 @@
 
 namespace sprout {
 
-std::u32string ToCharacters(std::string_view text);  // invalid bytes become U+FFFD
+std::u32string ToCharacters(std::string_view text);  // decodes a UTF-8 text; invalid bytes become U+FFFD
 std::string FromCharacters(std::u32string_view characters);
 int CountCharacters(std::string_view text);
 // Cuts a text after `most` characters and appends `end`.

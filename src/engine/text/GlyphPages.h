@@ -3,6 +3,6 @@
 
 namespace sprout::Glyphs {
 
-void Clear();  // drops all glyphs; they are drawn again when needed. Don't call it while painting
+void Clear();  // forgets all glyphs, which are drawn again when needed; must not be called while painting
 
 }  // namespace sprout::Glyphs

@@ -14,7 +14,7 @@
 namespace sprout {
 namespace {
 
-// The folder in which the font packages install their files.
+// The folder in which the system's font packages install their files.
 constexpr const char* SystemFonts = "/usr/share/fonts/truetype/";
 constexpr const char* Files[]{"lxgw-wenkai/LXGWWenKai-Regular.ttf", "lxgw-wenkai/LXGWWenKai-Bold.ttf",
                               "andika/Andika-Regular.ttf", "andika/Andika-Bold.ttf"};
@@ -51,7 +51,7 @@ struct Page {
   std::shared_ptr<Picture> picture = Picture::Blank(PageSize, PageSize);
   std::vector<Row> rows;
   int top = Gap;
-  int64_t used = 0;  // the number of the frame in which it was last used
+  int64_t used = 0;  // the number of the last frame that used the page
 
   std::optional<Area> Place(int width, int height) {
     for (Row& row : rows)
@@ -145,8 +145,8 @@ Kept Make(Font font, char32_t c, float pixels, int shift, float outline) {
 }  // namespace
 
 Font Glyphs::FontFor(char32_t c, bool bold, bool amongChinese) {
-  bool either =
-      c == U'·' || (c >= 0x2010 && c <= 0x2027);  // dashes, quotation marks and dots, which both fonts have
+  // Dashes, quotation marks and dots, which exist in both fonts.
+  bool either = c == U'·' || (c >= 0x2010 && c <= 0x2027);
   bool chinese = IsSquare(c) || (either && amongChinese);
   if (c > 0x7E && !Knows(chinese ? Font::Chinese : Font::Letters, c)) chinese = !chinese;
   return chinese ? (bold ? Font::ChineseBold : Font::Chinese) : (bold ? Font::LettersBold : Font::Letters);

@@ -8,8 +8,8 @@
 namespace sprout {
 namespace {
 
-// A moving text uses its existing glyphs without snapping to pixels. When it comes to rest, it is drawn once
-// more, sharply.
+// True if a text has moved in this frame. Moving texts reuse their glyphs without aligning them to pixels, so
+// another frame is drawn to show them sharply if they have stopped.
 bool someMove = false;
 FrameWork sharpen(Phase::EndOfFrame, 0, [] {
   if (std::exchange(someMove, false)) ScreenChanged();
@@ -49,7 +49,7 @@ const TextLayout& Text::Layout() const {
 }
 
 float Text::PreferredWidth() const {
-  if (smallest > 0) Layout();  // the font size depends on the rectangle
+  if (smallest > 0) Layout();  // if the text may shrink, its font size depends on the rectangle
   if (!isRead) {
     layout.Read(text.get(), {size, bold, tags});
     isRead = true;
@@ -113,7 +113,7 @@ Box Text::Bounds() const {
   if (now.lines.empty()) return {};
   Box all = now.LineBox(now.lines.front());
   for (auto& line : now.lines) all = all.Including(now.LineBox(line));
-  // Some glyphs extend a little beyond their line.
+  // Adds a margin, because some glyphs extend a little beyond their line.
   float rim = outline + std::max(std::abs(shadow->x), std::abs(shadow->y)) + size / 4;
   return {(all.x - rim) * Unit(), (all.y - rim) * Unit(), (all.width + 2 * rim) * Unit(),
           (all.height + 2 * rim) * Unit()};
@@ -122,12 +122,13 @@ Box Text::Bounds() const {
 // One pass over all characters: for the shadow, the outline or the text itself.
 struct Text::Pass {
   Matrix toScreen;
-  float scale, exact;  // `scale` is that of the glyphs in use, `exact` that of the text on the screen
-  bool snaps;          // aligns glyphs to whole pixels
+  // The scale at which the glyphs were drawn, and the scale at which the text appears on the screen.
+  float scale, exact;
+  bool snaps;  // if true, glyphs are aligned to whole pixels
   Vec2 shift;
   float outline;
   Color color;
-  bool own;  // uses the characters' own colours
+  bool own;  // if true, each character has its own colour
 };
 
 void Text::Paint(Painter& painter, const Pass& pass) const {
@@ -151,7 +152,7 @@ void Text::Paint(Painter& painter, const Pass& pass) const {
       Vec2 pixel = m * at;
       bool fine = c.font >= Font::Letters && pixels < 48;
       float x = std::round(pixel.x * (fine ? 4 : 1)) / (fine ? 4 : 1);
-      shift = x > std::floor(x) ? static_cast<int>((x - std::floor(x)) * 4) : 0;  // NaN gives 0
+      shift = x > std::floor(x) ? static_cast<int>((x - std::floor(x)) * 4) : 0;  // gives 0 if x is NaN
       at = {(std::floor(x) - m.tx) / m.a, (std::round(pixel.y) - m.ty) / m.d};
     }
     const Glyph& glyph = Glyphs::Get(c.font, c.code, pixels, shift, pass.outline * pass.scale);
@@ -180,13 +181,13 @@ void Text::Draw(Painter& painter) {
   float scale = std::sqrt(std::abs(place.Determinant()));
   if (scale <= 0 || layout.characters.empty()) return;
 
-  // If several cameras show the text, only the first one in a frame decides whether it moves.
+  // If several cameras show the text, only the first one in each frame is used to detect movements.
   bool isFirst = lastFrame != Time::Frame();
   bool rests = place == lastPlace;
   if (lastFrame < 0) {
     Canvas* canvas = Canvas::Of(*object);
     float usual = canvas ? canvas->Root()->ScreenScale() : scale;
-    rests = scale > usual / 2;  // a text that starts much smaller is about to pop up
+    rests = scale > usual / 2;  // a text that is much smaller than usual at first is probably about to grow
     drawnScale = rests ? scale : usual;
   }
   if (isFirst) {

@@ -23,8 +23,9 @@ enum class TextFit { None, Width, Height, Both };
 
 class Text : public Visual, public Arranger, public PointerTarget {
  public:
-  Told<std::string> text{this};  // may contain the tags listed in TextLayout.h
-  Told<float> size{this, 30};    // the font size in design pixels; without a rectangle, hundredths of a unit
+  Told<std::string> text{this};  // the text to show; it may contain the tags listed in TextLayout.h
+  // The font size in design pixels; on objects without a rectangle, in hundredths of a unit.
+  Told<float> size{this, 30};
   Told<bool> bold{this}, tags{this, true}, wraps{this, true};
   Told<TextAnchor> anchor{this, TextAnchor::MiddleCenter};
   Told<float> lineSpacing{this, 1};
@@ -34,29 +35,29 @@ class Text : public Visual, public Arranger, public PointerTarget {
 
   Repaints<float> outline;  // the outline's width
   Repaints<Color> outlineColor = Color{1, 1, 1, 1};
-  Repaints<Vec2> shadow;  // the shadow's offset; it is drawn if shadowColor is visible
+  Repaints<Vec2> shadow;  // the offset of the shadow, which is visible if shadowColor is
   Repaints<Color> shadowColor = Color{0, 0, 0, 0};
   Repaints<Color> linkColor = Color{0x1E / 255.f, 0x94 / 255.f, 0xBF / 255.f, 1};
-  Repaints<int> visibleCharacters = -1;  // the number of characters shown from the start; −1: all
+  Repaints<int> visibleCharacters = -1;  // shows only so many characters from the start; −1: all
 
-  Event<std::string> link;  // raised with the link's target when a link is tapped
+  Event<std::string> link;  // raised when a link is tapped; passes the link's target
 
   Text();
   void SetText(std::string to) { text = std::move(to); }
-  float PreferredWidth() const;   // the width on one line, except for line breaks in the text
-  float PreferredHeight() const;  // the height at the current width
+  float PreferredWidth() const;   // the width of the text if no lines are wrapped
+  float PreferredHeight() const;  // the height of the text at its current width
 
-  // The number of visible characters. Tags don't count; spaces and line breaks do.
+  // The number of characters in the text. Spaces and line breaks count, tags don't.
   int CharacterCount() const;
-  bool HasShape(int character) const;  // false for spaces
+  bool HasShape(int character) const;  // true if the character is visible: false for spaces
   void SetCharacterAlpha(int character, float alpha);
-  void ResetCharacterAlpha();  // setting a new text does the same
-  // The boxes around the characters from `from` up to, but not including, `to`: one for each line, in own
-  // coordinates.
+  void ResetCharacterAlpha();  // makes all characters opaque again; a new text does the same
+  // The boxes around a range of characters, one for each line. `to` is the character after the last one. The
+  // boxes are in the object's own coordinates.
   std::vector<Box> Boxes(int from, int to) const;
-  const TextLayout& Layout() const;  // the current layout
+  const TextLayout& Layout() const;  // returns the current layout of the text
 
-  const std::string* LinkAt(Vec2 point) const;  // the target of the link at this point, or null
+  const std::string* LinkAt(Vec2 point) const;  // the target of the link at this point; null if there is none
 
   void FieldsChanged() override;
   void Arrange() override;
@@ -77,7 +78,7 @@ class Text : public Visual, public Arranger, public PointerTarget {
   std::vector<float> alphas;
   Matrix lastPlace;
   int64_t lastFrame = -1;
-  // The scale at which the current glyphs were drawn, in screen pixels for each design pixel.
+  // The scale at which the current glyphs were drawn: the number of screen pixels for each design pixel.
   float drawnScale = 0;
 };
 

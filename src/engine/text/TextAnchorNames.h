@@ -1,5 +1,6 @@
 #pragma once
-// The names of TextAnchor's values, for types whose description has such a field or argument.
+// Describes the names of TextAnchor's values. Include it where DESCRIBE lists a field or method that uses
+// them.
 #include "engine/text/Text.h"
 
 namespace sprout {

@@ -56,7 +56,8 @@ void TextLayout::Read(std::string_view text, const Style& style) {
   std::vector<Color> colors;
   std::vector<float> sizes;
   int bold = style.bold, link = -1;
-  constexpr size_t MostBytes = 200'000;  // longer texts would take too long for one frame
+  // Texts are cut at this length, because layout has to fit into one frame.
+  constexpr size_t MostBytes = 200'000;
   std::u32string all = ToCharacters(text.substr(0, MostBytes));
   size_t lastLinkEnd = all.rfind(U"</a>");
   for (size_t i = 0; i < all.size();) {
@@ -67,7 +68,7 @@ void TextLayout::Read(std::string_view text, const Style& style) {
       char32_t c = all[i++];
       if (c == U'\r') continue;
       if (c == U'\t') c = U' ';
-      // The font is chosen later; until then the field only says whether the character is bold.
+      // The final font is chosen later; for now it only tells whether the character is bold.
       characters.push_back({c,
                             bold > 0 ? Font::ChineseBold : Font::Chinese,
                             sizes.empty() ? style.size : sizes.back(),
@@ -127,7 +128,7 @@ std::vector<TextLayout::Line> TextLayout::BreakLines(float width, int alsoBefore
   int count = characters.size(), from = 0;
   auto finish = [&](int to) {
     Line line{from, to};
-    int seen = to;  // spaces and line breaks at the end don't count for the width
+    int seen = to;  // spaces and line breaks at the end of a line don't count towards its width
     while (seen > from && (characters[seen - 1].code == U' ' || characters[seen - 1].code == U'\n')) --seen;
     float largest = from == to ? (from ? characters[from - 1].size : base.size) : 0;
     for (int i = from; i < to; ++i) {
@@ -140,7 +141,7 @@ std::vector<TextLayout::Line> TextLayout::BreakLines(float width, int alsoBefore
     from = to;
   };
   float used = 0;
-  int chance = 0;  // the last position where the line may be broken
+  int chance = 0;  // the last position at which the line can be broken
   for (int i = 0; i < count; ++i) {
     const Character& c = characters[i];
     if (i == alsoBefore) {
@@ -169,7 +170,8 @@ std::vector<TextLayout::Line> TextLayout::EvenLines(float width) const {
   constexpr size_t MostCharacters = 200;
   auto found = BreakLines(width);
   if (found.size() < 2 || characters.size() > MostCharacters) return found;
-  const float nearly = std::max(base.size / 4, width / 1000);  // stays above 0 even for a font size of 0
+  // The precision with which the best line width is searched; above 0 even if the font size is 0.
+  const float nearly = std::max(base.size / 4, width / 1000);
   float word = 0, longestWord = 0;
   for (int i = 0; i < std::ssize(characters); ++i) {
     if (i > 0 && (characters[i - 1].code == U'\n' || MayBreakBefore(i))) word = 0;

@@ -20,8 +20,8 @@ class TextLayout {
   };
   struct Frame {
     Box box;
-    Vec2 anchor;  // the alignment of the text in the box: (0, 0) is the lower left, (1, 1) the upper right
-    bool wraps = true;  // wraps long lines; centred lines get about the same length
+    Vec2 anchor;  // how the text is aligned in the box: (0, 0) is the lower left, (1, 1) the upper right
+    bool wraps = true;  // wraps long lines; the lines of a centred text get about the same length
     float spacing = 1;  // the line spacing
     bool operator==(const Frame&) const = default;
   };
@@ -35,27 +35,29 @@ class TextLayout {
     Vec2 at;  // the start of the character's baseline
   };
   struct Line {
-    int from = 0, to = 0;  // indices of characters
+    int from = 0, to = 0;  // the index of the line's first character, and the index after its last one
     float width = 0, left = 0, base = 0, ascent = 0, descent = 0;
   };
 
   void Read(std::string_view text, const Style& style);
   void Arrange(const Frame& frame);
 
-  std::vector<Character> characters;  // without tags, but with line breaks
+  std::vector<Character> characters;  // the characters of the text without its tags; line breaks are included
   std::vector<std::string> links;     // the targets of the links
   std::vector<Line> lines;
-  float naturalWidth = 0;  // the width without wrapping
-  Vec2 size;               // the size of all lines together
+  float naturalWidth = 0;  // the width of the text without wrapping
+  Vec2 size;               // the width and height of all lines together
 
-  float HeightFor(float width, float spacing) const;  // the height when wrapped at this width
+  float HeightFor(float width, float spacing) const;  // the height of the text if it is wrapped at this width
   Box LineBox(const Line& line) const {
     return {line.left, line.base - line.descent, line.width, line.ascent + line.descent};
   }
-  // The boxes around the characters from `from` up to, but not including, `to`, one for each line.
+  // The boxes around a range of characters, one for each line. `to` is the character after the last one.
   std::vector<Box> Boxes(int from, int to) const;
-  int CharacterAt(Vec2 point) const;  // the character before which a cursor at this point belongs
-  Vec2 Gap(int character) const;      // the point on the baseline before a character, or after the last one
+  // The index of the character before which a cursor at this point is placed.
+  int CharacterAt(Vec2 point) const;
+  // The point on the baseline before a character; also works for the index after the last one.
+  Vec2 Gap(int character) const;
 
  private:
   struct Opened;

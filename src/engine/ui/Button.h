@@ -10,14 +10,15 @@ class Text;
 class Button : public Control {
  public:
   Event<> click;
-  Asset<Picture> pressed;       // the picture while pressed; without one the button shrinks a little
-  Told<Asset<Picture>> asleep;  // the picture while the button is disabled
-  Color asleepInk{0.45f, 0.5f, 0.53f, 1};  // the colour of its texts while it is disabled
-  float sinks = 6;  // design pixels by which the children move down while the button is pressed
+  // The picture while the button is pressed; none: the button shrinks a little instead.
+  Asset<Picture> pressed;
+  Told<Asset<Picture>> asleep;             // the picture while the button is disabled
+  Color asleepInk{0.45f, 0.5f, 0.53f, 1};  // the colour of the button's texts while it is disabled
+  float sinks = 6;  // the distance in design pixels by which the pressed button's children move down
   std::string sound = "Audios/Effects/click";
 
   Button() : asleep(this) {}
-  void Click();  // acts like a tap; does nothing if the button is disabled
+  void Click();  // acts as if the button was tapped; does nothing if it is disabled
   void Awake() override;
 
   void OnPointerDown(const PointerEvent&) override { SetDown(Reacts()); }
@@ -36,8 +37,8 @@ class Button : public Control {
   };
   bool isDown = false, hasTexts = false;
   std::vector<Shifted> shifted;
-  Asset<Picture> face;                            // the picture to which the button returns
-  std::vector<std::pair<Ref<Text>, Color>> inks;  // the texts' colours while the button is enabled
+  Asset<Picture> face;  // the picture that the button shows again after it is released
+  std::vector<std::pair<Ref<Text>, Color>> inks;  // the colours of the texts while the button is enabled
   Vec3 restScale, downScale;
 };
 

@@ -6,10 +6,11 @@ namespace sprout {
 
 class CanvasGroup : public Component {
  public:
-  Told<float> alpha{this, 1};  // at 0 nothing below the object can be touched
+  // The opacity of everything below the object; at 0 nothing there can be touched.
+  Told<float> alpha{this, 1};
   // If false, controls below the object don't react, but still block touches to things behind them.
   bool interactable = true;
-  bool catchesTouches = true;  // if false, touches pass through to things behind
+  bool catchesTouches = true;  // if false, touches pass through to objects behind the group
 
   void SetAlpha(float to) { alpha = to; }
   void SetInteractable(bool on) { interactable = on; }
@@ -18,7 +19,7 @@ class CanvasGroup : public Component {
   void OnDisable() override;
   void FieldsChanged() override;
 
-  static bool Reacts(const Object& object);  // true if all groups above the object are interactable
+  static bool Reacts(const Object& object);  // false if a group above the object is not interactable
   static bool TakesTouches(const Object& object);
 };
 

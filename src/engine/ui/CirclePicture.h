@@ -6,7 +6,7 @@ namespace sprout {
 
 class CirclePicture : public Image {
  public:
-  Repaints<float> rim;  // the width of the ring around the picture
+  Repaints<float> rim;  // the width of the ring around the picture; 0: no ring
   Repaints<Color> rimColor;
   void Draw(Painter& painter) override;
 };

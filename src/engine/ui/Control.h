@@ -5,7 +5,7 @@
 
 namespace sprout {
 
-// An invisible area that receives touches. Controls without a picture of their own get one.
+// An invisible area that receives touches. Widgets without a picture of their own get one.
 class TouchArea : public Visual, public TouchSurface {
  public:
   void Draw(Painter&) override {}
@@ -20,7 +20,7 @@ class Control : public Component, public PointerTarget {
   void Awake() override;
 };
 
-// Plays a built-in sound. An empty path plays nothing.
+// Plays a built-in sound; does nothing if the path is empty.
 void PlaySound(const std::string& path);
 
 }  // namespace sprout

@@ -3,7 +3,8 @@
 
 namespace sprout {
 
-// For tools: the frontmost object that a finger would touch at this pixel, either a widget or a hit shape.
+// For tools: finds the frontmost object that a finger would touch at this pixel, either a widget or a hit
+// shape.
 Object* HitTest(Vec2 pixel);
 
 }  // namespace sprout

@@ -25,7 +25,7 @@ void Image::Draw(Painter& painter) {
   if (fill <= 0) return;
   if (fill < 1 && !(stretches && straight))
     return painter.Filled(shown ? *shown : Picture::White(), box, {fillShape, fill, fillOrigin, clockwise});
-  if (fill < 1) {  // the rim isn't stretched, but cut off with the rest
+  if (fill < 1) {  // cuts off the nine-slice picture, so that its rim keeps its size
     Box part = box;
     (fillShape == FillShape::Horizontal ? part.width : part.height) *= fill;
     if (fillOrigin == 1) {

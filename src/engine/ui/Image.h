@@ -7,13 +7,14 @@ namespace sprout {
 
 class Image : public Visual, public TouchSurface {
  public:
-  Repaints<Asset<Picture>> picture;  // none: a rectangle in the component's colour
-  Repaints<float> radius;            // the radius of the corners, if there is no picture
+  Repaints<Asset<Picture>> picture;  // the picture; none: a rectangle in the component's colour
+  Repaints<float> radius;            // the radius of the rectangle's corners, if there is no picture
   Repaints<float> fill = 1;          // the visible share of the picture, from 0 to 1
   Repaints<FillShape> fillShape = FillShape::Horizontal;
-  Repaints<int> fillOrigin;  // the side or corner where the filling starts; see Filling
+  // The side or corner where the filling starts; Painter.h explains the numbers in `Filling`.
+  Repaints<int> fillOrigin;
   Repaints<bool> clockwise = true;
-  // Stretches a picture with a rim as a nine-slice, so that the rim keeps its size.
+  // Stretches a picture with a rim as a nine-slice: the rim keeps its size.
   Repaints<bool> sliced = true;
   Repaints<bool> keepsProportions = false;
   // If false, the image receives touches only if a component on the same object wants them.
@@ -22,9 +23,9 @@ class Image : public Visual, public TouchSurface {
   void SetPicture(Asset<Picture> to) { picture = std::move(to); }
   bool Shows(const Asset<Picture>& other) const { return picture.get().get() == other.get(); }
   void SetFill(float to) { fill = std::clamp(to, 0.f, 1.f); }
-  void UseNaturalSize();  // sets the object's size to that of the picture, in design pixels
+  void UseNaturalSize();  // gives the object the size of its picture in design pixels
 
-  Box DrawnBox() const;  // the drawn area in own coordinates
+  Box DrawnBox() const;  // the drawn area in the object's own coordinates
   void Draw(Painter& painter) override;
   bool CatchesTouches() const override { return catchesTouches; }
 };

@@ -25,7 +25,8 @@ void Arrangement::Place(Object& child, Vec2 corner, Vec2 size) {
                  .size = size});
 }
 
-// Computes with x along the row or column and y across it, both from the upper left corner.
+// Arranges the children of a row or column. In both cases, x runs along it and y across it, starting at the
+// upper left corner.
 void RowOrColumn::Arrange() {
   bool upright = IsUpright();
   auto turn = [upright](Vec2 v) { return upright ? Vec2{v.y, v.x} : v; };

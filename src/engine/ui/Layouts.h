@@ -20,12 +20,12 @@ struct Conversion<Rim> {
 class Arrangement : public Component, public Arranger {
  public:
   Told<Rim> padding{this};
-  Told<bool> fits{this};  // the object's own size adapts to its children
+  Told<bool> fits{this};  // if true, the object's own size adapts to its children
   void FieldsChanged() override;
 
  protected:
-  std::vector<Object*> ChildrenToArrange() const;  // the children that the layout positions
-  // Places a child. `corner` is its upper left corner, relative to that of the object.
+  std::vector<Object*> ChildrenToArrange() const;  // the active children that the layout positions
+  // Places a child. `corner` is its upper left corner, relative to the object's upper left corner.
   static void Place(Object& child, Vec2 corner, Vec2 size);
 };
 
@@ -35,10 +35,12 @@ class OutsideLayout : public Component {};
 class RowOrColumn : public Arrangement {
  public:
   Told<float> spacing{this};
-  Told<float> align{this, 0.5f};  // the alignment across the row or column: 0 left or top, 1 right or bottom
-  Told<float> start{this};        // the alignment along it if there is room left: 0 start, 0.5 centred, 1 end
-  Told<bool> stretches{this};     // children fill the whole width of a column, or the height of a row
-  Told<bool> shares{this};        // children share the length of the row or column equally
+  // How children are aligned across the row or column: 0 left or top, 1 right or bottom.
+  Told<float> align{this, 0.5f};
+  // How children are aligned along the row or column if there is space left: 0 start, 0.5 centred, 1 end.
+  Told<float> start{this};
+  Told<bool> stretches{this};  // makes children as wide as the column, or as high as the row
+  Told<bool> shares{this};     // children share the length of the row or column equally
   Told<bool> reversed{this};
   void Arrange() override;
 
@@ -52,12 +54,13 @@ class Column : public RowOrColumn {
   bool IsUpright() const override { return true; }
 };
 
-// Equal cells, filled row by row from the upper left.
+// Places children in cells of equal size, row by row from the upper left.
 class Grid : public Arrangement {
  public:
   Told<Vec2> cell{this, {100, 100}}, spacing{this};
   Told<int> columns{this};  // the number of columns; 0: as many as fit
-  Told<int> rows{this};     // if above 0, the cells are filled column by column, with so many rows
+  // If above 0, the cells are filled column by column, and each column has so many rows.
+  Told<int> rows{this};
   Told<float> align{this};  // the horizontal alignment of all cells together: 0 left, 0.5 centred, 1 right
   void Arrange() override;
 };

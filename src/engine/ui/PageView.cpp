@@ -38,7 +38,7 @@ void PageView::SetCurrent(int index) {
 void PageView::pageTo(int index) {
   if (index < 0 || index >= std::ssize(posList) || !View()) return LogWarning("页码不存在");
   SetPosition(posList[index]);
-  targethorizontal = posList[index];  // so that a running glide doesn't move it back
+  targethorizontal = posList[index];  // stops a running scroll animation from moving the view back
   SetCurrent(index);
 }
 

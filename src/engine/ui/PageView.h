@@ -9,15 +9,18 @@ namespace sprout {
 class PageView : public Component, public PointerTarget {
  public:
   std::function<void(int)> OnPageChanged;
-  // The speed of a glide, which lasts 1 / smooting seconds and gets faster towards its end.
+  // The speed of the scroll animation to a page. It lasts 1 / smooting seconds and gets faster towards its
+  // end.
   float smooting = 4;
-  float sensitivity = 0.5f;  // the share by which a drag is extended to find the target page; 1 doubles it
+  float sensitivity = 0.5f;  // the share by which a drag is prolonged to find the page to show; 1 doubles it
   int currentPageIndex = 0;
   std::vector<float> posList;  // the scroll position of each page, from 0 to 1
 
-  void BindingData() { MeasurePages(ChildCount() - 2); }  // call it after adding, removing or resizing pages
-  virtual void pageTo(int index);                         // shows a page at once
-  // The index of the nearest position; of two equally near ones, the first.
+  // Measures the pages; call it after adding, removing or resizing some.
+  void BindingData() { MeasurePages(ChildCount() - 2); }
+  virtual void pageTo(int index);  // shows a page at once, without animation
+  // Returns the index of the position that is nearest to `target`. If two are equally near, it is the first
+  // one.
   static int Nearest(const std::vector<float>& positions, float target);
 
   void Update() override;
@@ -31,9 +34,10 @@ class PageView : public Component, public PointerTarget {
   float Position() const;
   void SetPosition(float position);
   int ChildCount() const;
-  void MeasurePages(int between);  // sets posList: 0, then `between` positions one view apart, then 1
+  // Fills posList with 0, then `between` positions that are one view apart, then 1.
+  void MeasurePages(int between);
   void GlideTo(float position);
-  void SetCurrent(int index);  // reports the page if it has changed
+  void SetCurrent(int index);  // calls OnPageChanged if the page has changed
 
   virtual bool LogsPages() const { return true; }
 

@@ -23,12 +23,14 @@ struct State {
   Vec2 position, pressedAt;
   bool isDown = false, wentDown = false, wentUp = false, pressedUi = false;
   bool mayTap = false;
-  Ref<Object> touched;                    // the object under the pointer at its last event
-  Ref<Object> entered, pressed, dragged;  // the objects that were told of it
+  Ref<Object> touched;  // the object under the pointer at its last event
+  // The objects that were told that the pointer has entered, pressed or dragged them.
+  Ref<Object> entered, pressed, dragged;
   Ref<Object> pressedPart, selected;
   bool space = false, escape = false, quits = false, isAway = false;
 } state;
-constinit Object* (*findShape)(Vec2) = nullptr;  // constant-initialised, because it may be set before main
+// Initialised at compile time, because it may be set before main.
+constinit Object* (*findShape)(Vec2) = nullptr;
 
 Vec2 PlaceFor(const Object& object, Vec2 pixel) {
   Canvas* canvas = Canvas::Of(object);
@@ -36,7 +38,8 @@ Vec2 PlaceFor(const Object& object, Vec2 pixel) {
   return camera ? camera->ScreenToWorld(pixel) : pixel;
 }
 
-// Calls each enabled component of the object that receives touches. Returns true if one of the calls does.
+// Calls all enabled components of an object that receive touches. Returns true if one of the calls returns
+// true.
 template <class Call>
 bool Tell(Object* object, Call call) {
   if (!object || !object->IsActive() || !CanvasGroup::Reacts(*object)) return false;
@@ -67,11 +70,11 @@ Object* Offer(Object* object, Call call) {
 
 bool Catches(Visual& visual, Vec2 world) {
   Object& object = *visual.object;
-  // An object that is scaled to nothing would seem to be touched everywhere.
+  // Without this check, an object that is scaled to nothing would be touched everywhere.
   if (!object.HasRect() || std::abs(object.World().Determinant()) < 1e-12f) return false;
   Vec2 point = object.ToLocal(world);
   Box box = object.LocalBox();
-  constexpr float Reach = 100;  // nothing farther away from an object's rectangle can be touched
+  constexpr float Reach = 100;  // objects can't be touched farther away from their rectangle than this
   if (!Box{box.x - Reach, box.y - Reach, box.width + 2 * Reach, box.height + 2 * Reach}.Contains(point))
     return false;
   if (auto* surface = dynamic_cast<TouchSurface*>(&visual);
@@ -96,7 +99,7 @@ struct Hit {
 Hit Find(Vec2 pixel) {
   auto order = DrawingOrder();
   Object* shape = findShape ? findShape(pixel) : nullptr;
-  bool isBehind = false;  // true for everything that is drawn behind the hit shape
+  bool isBehind = false;  // true once the loop has reached objects that are drawn behind the hit shape
   for (size_t i = order.size(); i-- > 0;) {
     auto [visual, camera] = order[i];
     isBehind |= shape && IsWithin(visual->object, shape);
@@ -177,7 +180,7 @@ void Release(bool cancelled) {
   state.wentUp = true;
   PointerEvent event = Event();
   Object* pressed = std::exchange(state.pressed, nullptr);
-  // It is no tap if the object was hidden or covered during the press.
+  // A release doesn't count as a tap if the object was hidden or covered during the press.
   bool isTap = !cancelled && state.mayTap && pressed && pressed->IsActive() &&
                (!HasLeftItsPlace() || IsWithin(state.touched, pressed)) && !IsCovered(*pressed);
   event.cancelled = !isTap;
@@ -206,7 +209,7 @@ void Handle(const WindowEvent& event) {
       TellFocus(false);
       break;
     case WindowEvent::FocusGained:
-      // The window has just opened, so the application was not paused.
+      // The window has just opened, so the application doesn't continue after a pause.
       if (!std::exchange(state.isAway, false)) break;
       TellPause(false);
       TellFocus(true);
@@ -214,7 +217,7 @@ void Handle(const WindowEvent& event) {
     case WindowEvent::PointerDown:
       state.waiting.push_back({Change::Down, event.point});
       break;
-    case WindowEvent::PointerMove:  // without a press, only the last movement of a frame counts
+    case WindowEvent::PointerMove:  // while nothing is pressed, only the last movement of a frame matters
       if (!state.isDown && !state.waiting.empty() && state.waiting.back().kind == Change::Move)
         state.waiting.pop_back();
       state.waiting.push_back({Change::Move, event.point});
@@ -261,7 +264,7 @@ void ReadEvents() {
 
 FrameWork events(Phase::Events, -1000, ReadEvents);
 
-Vec2 finger;  // the last position of the simulated finger
+Vec2 finger;  // the position of the finger that tools simulate
 
 }  // namespace
 

@@ -9,16 +9,17 @@ struct WindowEvent;
 
 struct PointerEvent {
   Vec2 pixel, pressedAt;
-  Vec2 moved;                 // the movement in pixels since the last event
-  Object* touched = nullptr;  // the frontmost object at this point; null if there is none
-  bool cancelled = false;  // the release is no tap, because of a drag or because the window lost the pointer
-  Vec2 On(const Object& object) const;  // the point in the object's own coordinates
+  Vec2 moved;                 // the movement in pixels since the last pointer event
+  Object* touched = nullptr;  // the frontmost object under the pointer; null if there is none
+  // True if a release is no tap, because of a drag or because the window lost the pointer.
+  bool cancelled = false;
+  Vec2 On(const Object& object) const;  // converts the pointer's position to the object's own coordinates
   Vec2 World(const Object& object) const;
 };
 
-// The interface of components that receive touches. A touch goes to the touched object or else its nearest
-// ancestor with a component that takes it; then all such components of that object are called. Drags work
-// alike.
+// The interface of components that receive touches. A touch goes to the touched object, or else to its
+// nearest ancestor with a component that accepts it. All such components of that object are called. Drags are
+// handled in the same way.
 class PointerTarget {
  public:
   virtual ~PointerTarget() = default;
@@ -27,18 +28,21 @@ class PointerTarget {
 
   virtual bool TakesTouch(const PointerEvent&) { return true; }
   virtual void OnPointerDown(const PointerEvent&) {}
-  virtual void OnPointerUp(const PointerEvent&) {}  // called wherever the finger is released
-  // Called after a press and release on the object without a drag.
+  // Called when the finger is released, even outside of the object.
+  virtual void OnPointerUp(const PointerEvent&) {}
+  // Called for a tap: a press and release on the object without a drag.
   virtual void OnPointerClick(const PointerEvent&) {}
 
-  // Asked during a drag until a component takes it.
+  // Called when a drag begins, on one component after the other until one returns true.
   virtual bool TakesDrag(const PointerEvent&) { return false; }
   virtual void OnBeginDrag(const PointerEvent&) {}
   virtual void OnDrag(const PointerEvent&) {}
   virtual void OnEndDrag(const PointerEvent&) {}
-  virtual bool OnWheel(Vec2 /*turns*/) { return false; }  // returns true if it has used the event
+  // Handles the mouse wheel; returns true if the component has used the event.
+  virtual bool OnWheel(Vec2 /*turns*/) { return false; }
 
-  // The touchable area in own coordinates; by default the object's rectangle.
+  // True if the point is in the touchable area, which by default is the object's rectangle. The point is in
+  // the object's own coordinates.
   virtual bool Covers(Vec2 point) const;
 };
 
@@ -52,10 +56,10 @@ class TouchSurface {
 namespace Pointer {
 Vec2 Position();
 bool IsDown();
-bool WentDown();  // true for the whole frame of the press; never in the same frame as WentUp
+bool WentDown();  // true during the whole frame in which the press began; never in the same frame as WentUp
 bool WentUp();
 Vec2 PressedAt();
-Vec2 World();  // the position in the world, seen by the main camera
+Vec2 World();  // the pointer's position in the world, as the main camera shows it
 
 bool IsPressed(const Object& object);  // true if the press began on this object or below it
 Object* Touched();  // the frontmost object under the pointer, either a widget or a hit shape
@@ -71,13 +75,14 @@ void Select(Object* object);
 // Sets the function that finds the frontmost hit shape at a pixel, and returns the former one.
 using ShapeFinder = Object* (*)(Vec2 pixel);
 ShapeFinder SetShapeFinder(ShapeFinder find);
-void Cancel();  // ends a press without a tap
+void Cancel();  // ends the current press, which then doesn't count as a tap
 }  // namespace Pointer
 
 enum class Key { Space, Escape };
 namespace Keys {
-bool WentDown(Key key);  // true for the frame of the press, unless the key was typed into a text field
-}
+// True in the frame in which the key was pressed, unless it was typed into a text field.
+bool WentDown(Key key);
+}  // namespace Keys
 
 // The interface of controls that receive typed text while they are selected.
 class TypingTarget {

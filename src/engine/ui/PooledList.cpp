@@ -59,7 +59,7 @@ void PooledList::SetCount(int newCount) {
 }
 
 void PooledList::Refresh(int index) {
-  for (size_t i = 0; i < cells.size(); ++i)  // by index, because binding may add cells
+  for (size_t i = 0; i < cells.size(); ++i)  // loops by index, because `bind` may add cells to the list
     if (cells[i].index == index && cells[i].object) return Bind(cells[i], index);
 }
 
@@ -99,7 +99,8 @@ Box PooledList::VisibleBox() const {
                      content->ToLocal(window->ToWorld({seen.Right(), seen.Top()})) - corner);
 }
 
-// Gives each visible entry an item: the one that it has, or one whose entry has scrolled out of sight.
+// Gives each visible entry an item. Entries keep theirs; new ones get the item of an entry that has scrolled
+// out of sight.
 void PooledList::Fill() {
   filled = VisibleBox();
   int across = Across();

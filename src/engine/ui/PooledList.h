@@ -11,18 +11,19 @@ namespace sprout {
 
 class PooledList : public Component {
  public:
-  // Fills an item with the data of an entry. Called whenever an item gets another entry to show.
+  // Fills an item with the data of an entry. Called whenever an item has to show another entry.
   std::function<void(Object& item, int index)> bind;
   Vec2 spacing;
   Rim padding;
-  // The number of items side by side in a row (or column); 0: as many as fit.
+  // The number of items side by side in a row (or in a column of a horizontal list); 0: as many as fit.
   int lines = 1;
 
-  void SetCount(int count);  // refreshes all visible items and keeps the scroll position if possible
+  // Sets the number of entries and refreshes all visible items; keeps the scroll position if possible.
+  void SetCount(int count);
   int Count() const { return count; }
   void Refresh() { SetCount(count); }
   void Refresh(int index);
-  Object* Item(int index) const;  // null if the item is not visible
+  Object* Item(int index) const;  // the item that shows an entry; null if the entry is not visible
   ScrollView* View() const { return view; }
   void Show(int index, float seconds = 0);
 
@@ -37,7 +38,7 @@ class PooledList : public Component {
   bool Prepare();
   bool IsSideways() const { return view->horizontal && !view->vertical; }
   int Across() const;
-  Vec2 Corner(int index) const;  // an item's upper left corner, relative to that of the content
+  Vec2 Corner(int index) const;  // the upper left corner of an item, relative to that of the content
   Box VisibleBox() const;        // the visible part of the content, relative to its upper left corner
   void Fill();
   void Bind(Cell& cell, int index);

@@ -13,7 +13,7 @@ void ProgressBar::Arrange() {
   if (!bar) return;
   float part = std::clamp(value.get(), 0.f, 1.f);
   Vec2 room = object->Size() - Vec2{2 * margin, 2 * margin};
-  // The bar is never narrower than its round ends, and invisible at 0.
+  // The bar is at least as wide as its round ends, but invisible at 0.
   float width = part > 0 ? std::max(room.x * part, std::min(room.y, room.x)) : 0;
   bar->SetRect({.anchorMin = {0, 0.5f},
                 .anchorMax = {0, 0.5f},

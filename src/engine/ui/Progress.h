@@ -23,7 +23,7 @@ class ProgressRing : public Visual {
   Repaints<float> value;
   Repaints<float> thickness = 12;
   Repaints<Color> track = Color{0, 0, 0, 0.1f};
-  Repaints<bool> full;  // draws a filled sector instead of a ring
+  Repaints<bool> full;  // if true, a filled sector is drawn instead of a ring
   void Set(float to) { value = to; }
   void Draw(Painter& painter) override;
 };

@@ -6,11 +6,11 @@
 namespace sprout {
 namespace {
 
-constexpr float Slowdown = 0.135f;  // the share of the speed that is left after a second
+constexpr float Slowdown = 0.135f;  // the share of the scrolling speed that is left after a second
 constexpr float SpringTime = 0.1f;
 constexpr float WheelStep = 60;
 
-// The seconds of this frame in real time, because lists can be scrolled while the game is paused.
+// The duration of this frame in real seconds, because lists can be scrolled while the game is paused.
 float Passed() { return std::clamp(Time::RealDelta(), 0.001f, 0.1f); }
 
 }  // namespace
@@ -132,7 +132,7 @@ void ScrollView::Update() {
       speed = 0;
       return excess;
     }
-    if (excess != 0) {  // a critically damped spring
+    if (excess != 0) {  // moves the content back like a critically damped spring, without swinging
       float pull = 2 / SpringTime, fade = std::exp(-pull * delta), push = (speed - pull * excess) * delta;
       speed = (speed - pull * push) * fade;
       return excess - (excess - push) * fade;
@@ -180,7 +180,7 @@ bool ScrollView::TakesDrag(const PointerEvent& event) {
   Vec2 way = event.pixel - event.pressedAt;
   if (!Content() || !(horizontal || vertical)) return false;
   if (horizontal && vertical) return true;
-  // A drag in the other direction may be meant for an outer scroll view.
+  // Ignores drags in the other direction, because they may be meant for an outer scroll view.
   return horizontal == (std::abs(way.x) > std::abs(way.y));
 }
 

@@ -14,8 +14,8 @@ class ScrollView : public Component, public PointerTarget {
   bool horizontal = true, vertical = true;
   ScrollEdges edges = ScrollEdges::Elastic;
   bool inertia = true;
-  Ref<Object> bar;      // the scroll bar, whose length and place show the visible part
-  Event<Vec2> changed;  // raised with the new position after any movement of the content
+  Ref<Object> bar;      // the scroll bar; its length and position show which part of the content is visible
+  Event<Vec2> changed;  // raised with the new scroll position whenever the content has moved
 
   Object* Viewport() const { return object->Child(0); }
   Object* Content() const { return Viewport() ? Viewport()->Child(0) : nullptr; }
@@ -23,18 +23,18 @@ class ScrollView : public Component, public PointerTarget {
   // The scroll position from 0 (left, bottom) to 1 (right, top). It is outside that range while the content
   // is pulled over its edge.
   Vec2 Position() const;
-  void SetPosition(Vec2 to);  // jumps to the position and stops any motion
+  void SetPosition(Vec2 to);  // moves the content to the scroll position at once and stops any scrolling
   void SetHorizontal(float to) { SetPosition({to, Position().y}); }
   void SetVertical(float to) { SetPosition({Position().x, to}); }
   void GlideTo(Vec2 position, float seconds);
   // Scrolls so that an object or a part of the content is centred, as far as the edges allow.
   void Center(Object* item, float seconds = 0);
-  void Center(Box part, float seconds = 0);      // a box in the content's own coordinates
-  void Reveal(Object* item, float seconds = 0);  // scrolls only as far as necessary to show the object
+  void Center(Box part, float seconds = 0);      // `part` is a box in the content's own coordinates
+  void Reveal(Object* item, float seconds = 0);  // scrolls until the object is visible, and no farther
 
   Vec2 velocity;  // the content's speed in design pixels a second
   void Stop();
-  void PutInside();  // moves the content back within its edges at once
+  void PutInside();  // if the content is pulled over its edge, moves it back at once
   bool IsDragged() const { return isDragged; }
 
   void Awake() override;
@@ -50,10 +50,10 @@ class ScrollView : public Component, public PointerTarget {
 
  private:
   Box View() const { return Viewport()->LocalBox(); }
-  Box Inside() const;   // the content's box in the viewport's coordinates
-  Vec2 Excess() const;  // how far the content has to move to be within its edges
+  Box Inside() const;   // the content's bounding box in the viewport's coordinates
+  Vec2 Excess() const;  // how far the content is pulled over its edges
   void MoveBy(Vec2 way);
-  void MoveTo(Vec2 corner, float seconds);  // moves the content's lower left corner there
+  void MoveTo(Vec2 corner, float seconds);  // moves the content's lower left corner to this point
   void ShowBar();
 
   struct Glide {

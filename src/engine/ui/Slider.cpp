@@ -13,7 +13,7 @@ void Slider::Set(float to) {
 }
 
 void Slider::FieldsChanged() {
-  // NaN happens with a fraction of a length that is still unknown.
+  // The value is NaN if it was computed as a fraction of a length that is still unknown.
   float wanted = std::isnan(value) ? min.get() : value.get();
   float within = std::clamp(wanted, min.get(), std::max(min.get(), max.get()));
   if (value != within) value = within;

@@ -7,10 +7,11 @@ namespace sprout {
 
 class Slider : public Control, public Arranger {
  public:
-  Told<float> value{this};  // setting it raises no event; it is limited to min and max, but not rounded
+  // The slider's value; setting it raises no event, and limits it to min and max without rounding.
+  Told<float> value{this};
   Told<float> min{this}, max{this, 1};
   Told<bool> upright{this};
-  bool whole = false;  // dragging selects only whole numbers
+  bool whole = false;  // if true, dragging selects only whole numbers
   Event<float> changed;
   Event<> grabbed, released;  // raised when a finger grabs or releases the knob
   Told<Ref<Object>> knob, fill;
@@ -29,7 +30,7 @@ class Slider : public Control, public Arranger {
 
  private:
   void Follow(const PointerEvent& event);
-  float Travel(float& start) const;  // the length of the way that the knob's centre can move
+  float Travel(float& start) const;  // the length of the path on which the knob's centre can move
   bool isHeld = false;
 };
 

@@ -138,7 +138,7 @@ void TextInput::OnTyped(const WindowEvent& event) {
     composedCursor = 0;
     Insert(event.text);
   }
-  // While text is composed, the input method handles these keys.
+  // Ignores keys while the input method has unfinished text, because it handles them itself.
   if (event.kind != WindowEvent::KeyDown || !composed.empty()) return;
   const std::string& key = event.text;
   int length = CountCharacters(text.get());

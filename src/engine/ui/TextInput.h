@@ -11,10 +11,10 @@ enum class Typing { Anything, Digits, Secret };
 
 class TextInput : public Control, public TypingTarget {
  public:
-  Told<std::string> text{this};  // setting it raises no event
-  Told<Ref<Text>> label;         // the component that shows the text
-  Ref<Object> hint;              // shown while the text is empty
-  Told<Typing> typing{this};     // what may be typed; secrets are shown as dots
+  Told<std::string> text{this};  // the typed text; setting it raises no event
+  Told<Ref<Text>> label;         // the component that displays the text
+  Ref<Object> hint;              // an object that is visible while the text is empty
+  Told<Typing> typing{this};     // the kind of text that can be typed; passwords are shown as dots
   int limit = 0;                 // the greatest number of characters; 0: no limit
   Event<std::string> changed;    // raised after a change by the user
   Event<std::string> ended;      // raised when the user confirms the text or leaves the field
@@ -35,11 +35,11 @@ class TextInput : public Control, public TypingTarget {
  private:
   friend class TypingMarks;
   void Insert(std::string_view typed);
-  void Erase(int from, int to);  // `from` and `to` count characters
+  void Erase(int from, int to);  // erases a range of characters; `to` is the one after the last
   void Report(std::string before);
   void ShowMarks();
 
-  std::string composed;  // unfinished text of the input method, not yet part of `text`
+  std::string composed;  // the input method's unfinished text, which is not yet part of `text`
   int composedCursor = 0, cursor = 0;
   bool hasFocus = false, cursorShows = false;
   Timer blinking;

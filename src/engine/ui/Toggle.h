@@ -9,15 +9,15 @@ class ToggleGroup;
 
 class Toggle : public Control {
  public:
-  Told<bool> on{this};  // setting it raises no event
+  Told<bool> on{this};  // the toggle's state; setting it raises no event
   Event<bool> changed;
-  Ref<Object> mark;  // visible while the toggle is on
+  Ref<Object> mark;  // an object, such as a check mark, that is visible while the toggle is on
   Told<Asset<Picture>> onPicture, offPicture;
-  Ref<ToggleGroup> group;  // in a group, at most one toggle is on
+  Ref<ToggleGroup> group;  // the group of the toggle, in which only one toggle can be on
   std::string sound = "Audios/Effects/click";
 
   Toggle() : onPicture(this), offPicture(this) {}
-  void Set(bool to);  // sets the state and raises an event if it is new
+  void Set(bool to);  // sets the state, and raises an event if it has changed
   void SetSilently(bool to) { on = to; }
 
   void OnPointerClick(const PointerEvent&) override;
@@ -27,7 +27,7 @@ class Toggle : public Control {
 
 class ToggleGroup : public Component {
  public:
-  bool mayBeEmpty = false;              // true: tapping the active toggle switches it off
+  bool mayBeEmpty = false;              // if true, tapping the toggle that is on switches it off
   std::vector<Toggle*> Active() const;  // the toggles that are on, in tree order
 };
 

@@ -108,15 +108,15 @@ void CutStyles(std::string& html) {
   html = cut.append(html, done);
 }
 
-// Punctuation that must not begin a line.
+// True for punctuation that must not begin a line.
 bool ClosesWord(char32_t c) {
   return std::u32string_view(U"，。、；：？！）》」』】”’…—·").find(c) != std::u32string_view::npos;
 }
 
 }  // namespace
 
-// The interface that the library uses to measure and draw. Its lengths are design pixels, and y counts from
-// the page's top.
+// Measures and draws for the HTML library. Lengths are in design pixels, and y counts from the top of the
+// page.
 struct WebPage::Document final : litehtml::document_container {
   explicit Document(WebPage& page) : page(page) {}
 
@@ -130,8 +130,8 @@ struct WebPage::Document final : litehtml::document_container {
     tree = litehtml::document::createFromUTF8(html.c_str(), this, context);
   }
 
-  // Loads a style sheet or picture in the background. When it arrives, the page is parsed and laid out again.
-  // The page is hidden until its style sheets are there.
+  // Loads a style sheet or picture in the background. When it has arrived, the page is parsed and laid out
+  // again. While style sheets are missing, the page is hidden.
   template <class Kept, class Take>
   void Want(std::map<std::string, Kept>& kept, const std::string& address, Take take) {
     if (address.empty() || !kept.try_emplace(address).second) return;
@@ -146,7 +146,7 @@ struct WebPage::Document final : litehtml::document_container {
          });
   }
 
-  // Texts
+  // Functions for texts
   litehtml::uint_ptr create_font(const char*, int size, int weight, litehtml::font_style, unsigned decoration,
                                  litehtml::font_metrics* metrics) override {
     metrics->ascent = std::lround(size * Glyphs::Ascent);
@@ -226,7 +226,7 @@ struct WebPage::Document final : litehtml::document_container {
       for (char& c : text) c = c >= 'A' && c <= 'Z' ? c + 32 : c;
   }
 
-  // Shapes and pictures
+  // Functions for shapes and pictures
   Vec2 Point(float x, float y) const {
     Box box = page.object->LocalBox();
     return {box.x + x, box.Top() - y};
@@ -284,7 +284,7 @@ struct WebPage::Document final : litehtml::document_container {
   }
   void del_clip() override { painter->PopClip(); }
 
-  // The page itself
+  // Functions for the page itself
   void set_caption(const char* caption) override { page.title = caption; }
   void set_base_url(const char* address) override { base = Resolve(page.url, address); }
   void link(const std::shared_ptr<litehtml::document>&, const litehtml::element::ptr&) override {}
@@ -339,7 +339,8 @@ void WebPage::Load(std::string address) {
 void WebPage::Fetch(std::string address) {
   int number = ++loading;
   url = address;
-  // An empty address fails like a request without an answer.
+  // Addresses that may not be shown are replaced by an empty one, which fails like a request without an
+  // answer.
   if (!IsWeb(address) && !MayShowPage(address)) address.clear();
   Send({.url = std::move(address), .timeout = 20}, [self = Ref(this), number](WebReply reply) {
     if (!self || self->loading != number) return;

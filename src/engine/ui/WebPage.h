@@ -1,6 +1,6 @@
 #pragma once
 // Shows a web page without scripts, such as agreements and guides. It belongs in a scroll view and is as high
-// as its text. Links open in the same place.
+// as its text. When a link is tapped, its page replaces the current one.
 #include "engine/core/Event.h"
 #include "engine/draw/Visual.h"
 #include "engine/ui/Pointer.h"
@@ -12,14 +12,16 @@ class WebPage : public Visual, public PointerTarget {
   WebPage();
   ~WebPage() override;
   void Load(std::string url);
-  // `url` is the base for relative addresses in the page.
+  // Shows a page that is given as HTML. `url` is the base for its relative addresses.
   void ShowHtml(std::string html, std::string url = {});
   const std::string& Url() const { return url; }
   const std::string& Title() const { return title; }
-  bool GoBack();  // returns to the page before; false if there is none
+  bool GoBack();  // returns to the previous page; false if there is none
 
-  Event<int> finished;         // raised with the HTTP status, or 0 without an answer
-  Event<std::string> message;  // raised when a link is tapped whose target is no web address
+  // Raised when a page has loaded, with the HTTP status, or with 0 if there was no answer.
+  Event<int> finished;
+  // Raised with the link's target when a link is tapped that leads to no web page.
+  Event<std::string> message;
 
   void Update() override;
   void Draw(Painter& painter) override;

@@ -13,7 +13,7 @@
 namespace sprout {
 namespace {
 
-// The functions of libmpv that are used here.
+// The functions of the library libmpv that are used here.
 struct Library {
   bool isThere = false;
 #define FUNCTIONS(use)                                                                                  \
@@ -48,8 +48,8 @@ constexpr Watched Properties[] = {
     {"time-pos", MPV_FORMAT_DOUBLE, MediaFile::Change::Moved},
     {"duration", MPV_FORMAT_DOUBLE, MediaFile::Change::Length},
     {"container-fps", MPV_FORMAT_DOUBLE, MediaFile::Change::Rate},
-    // These give the size before decoding. libmpv knows the real one only after the first frame was taken, or
-    // after waiting 0.2 s for that.
+    // These two properties give the video's size before it is decoded. libmpv knows the exact size only after
+    // the first frame was rendered, or after waiting 0.2 s for that.
     {"current-tracks/video/demux-w", MPV_FORMAT_DOUBLE, MediaFile::Change::Width},
     {"current-tracks/video/demux-h", MPV_FORMAT_DOUBLE, MediaFile::Change::Height},
     {"dwidth", MPV_FORMAT_DOUBLE, MediaFile::Change::Width},
@@ -67,14 +67,15 @@ constexpr std::pair<const char*, const char*> Options[] = {
     {"load-osd-console", "no"},
     {"load-auto-profiles", "no"},
     {"ytdl", "no"},
-    {"access-references", "no"},  // a downloaded file could be a playlist that refers to any other file
+    // A downloaded file could be a playlist that refers to other files, so these are not opened.
+    {"access-references", "no"},
     {"osc", "no"},
     {"sub", "no"},
     {"idle", "yes"},
-    {"keep-open", "yes"},  // keeps the last frame, and the file can be played again
+    {"keep-open", "yes"},  // keeps the last frame at the end, so that the file can be played again
     {"pause", "yes"},
     {"hr-seek", "yes"},
-    {"audio-fallback-to-null", "yes"},  // without a sound device, playback continues silently
+    {"audio-fallback-to-null", "yes"},  // plays silently if there is no sound device
     {"audio-client-name", "sprout"},
     {"autoload-files", "no"},
     {"demuxer", "lavf"},
@@ -84,7 +85,7 @@ constexpr std::pair<const char*, const char*> Options[] = {
     {"vd-lavc-threads", "2"},
 };
 
-// Web addresses are read by a WebStream, which libmpv knows as this protocol.
+// The name of a protocol for libmpv, with which it reads web addresses through a WebStream.
 constexpr const char *StreamProtocol = "sprout", *StreamAddress = "sprout://video";
 int OpenStream(void* stream, char*, mpv_stream_cb_info* info) {
   info->cookie = stream;
@@ -143,7 +144,7 @@ void MediaFile::SetPaused(bool paused) {
   Mpv().set_property_async(core, 0, "pause", MPV_FORMAT_FLAG, &flag);
 }
 void MediaFile::SetVolume(float volume) {
-  double percent = 100 * std::cbrt(std::clamp(volume, 0.f, 1.f));  // libmpv cubes the volume
+  double percent = 100 * std::cbrt(std::clamp(volume, 0.f, 1.f));  // undoes libmpv's cubic volume curve
   Mpv().set_property_async(core, 0, "volume", MPV_FORMAT_DOUBLE, &percent);
 }
 
@@ -155,8 +156,8 @@ std::vector<MediaFile::Change> MediaFile::Changes() {
     if (event.event_id == MPV_EVENT_FILE_LOADED) changes.push_back({Change::Loaded});
     if (event.event_id == MPV_EVENT_PLAYBACK_RESTART) {
       changes.push_back({Change::Settled});
-      // Renders in any case: libmpv drops a frame that is not taken within 0.2 s, and sends no other while
-      // paused.
+      // This frame must be rendered: if libmpv has to wait 0.2 s for that, it drops the frame, and sends no
+      // other one while paused.
       mustRender = true;
       hasFrame = true;
     }
@@ -164,7 +165,7 @@ std::vector<MediaFile::Change> MediaFile::Changes() {
       auto& end = *static_cast<mpv_event_end_file*>(event.data);
       if (end.reason == MPV_END_FILE_REASON_ERROR) changes.push_back({Change::Failed});
     }
-    // A seek that fails counts as finished.
+    // A failed seek counts as finished, because the video doesn't wait for it any longer.
     if (event.event_id == MPV_EVENT_COMMAND_REPLY && event.error < 0) changes.push_back({Change::Settled});
     if (event.event_id != MPV_EVENT_PROPERTY_CHANGE || !event.reply_userdata) continue;
     auto& property = *static_cast<mpv_event_property*>(event.data);
@@ -195,7 +196,8 @@ std::vector<Pixel> MediaFile::Render(int width, int height) {
   if (!renderer) return {};
   const bool isNew = Mpv().render_context_update(renderer) & MPV_RENDER_UPDATE_FRAME;
   if (!mustRender.exchange(false) && !isNew) return {};
-  constexpr size_t Aligned = 16;  // in pixels; libmpv copies rows fastest with this alignment
+  // Rows begin at multiples of so many pixels, because libmpv copies them fastest then.
+  constexpr size_t Aligned = 16;
   size_t row = (width + Aligned - 1) / Aligned * Aligned, stride = row * sizeof(Pixel);
   std::vector<Pixel> space(row * height + Aligned), pixels(size_t(width) * height);
   void* start = space.data();

@@ -18,14 +18,14 @@ class WebStream;
 
 class MediaFile {
  public:
-  // A change of the player's state since the last call. Main thread only.
+  // A change of the player's state.
   struct Change {
     enum Kind { Loaded, Failed, Moved, Length, Rate, Width, Height, Ended, Starves, Settled } kind;
     double value = 0;
   };
 
   ~MediaFile();
-  // Start and Stop can take a while, so call them on workers. Start fails if the library or the file is
+  // Start and Stop can take a while, so they are called on workers. Start fails if libmpv or the file is
   // missing.
   bool Start(const std::string& address, bool hasSound);
   void Stop();
@@ -34,23 +34,24 @@ class MediaFile {
   void Seek(double seconds);
   std::vector<Change> Changes();
 
-  // How far the file has been read, in seconds of the video.
+  // How much of the file has been read, in seconds of the video.
   struct Progress {
     double until = 0;
-    bool isOver = false;  // nothing more will come, whether the file is complete or not
+    bool isOver = false;  // no more data will come, even if the file is incomplete
   };
   Progress ReadAhead();
   bool HasLostStream() const;
 
   bool HasFrame() { return hasFrame.exchange(false); }
-  // Renders the newest frame, row by row from the bottom; empty if there is none. Call it on a worker.
+  // Renders the newest frame and returns its pixels, row by row from the bottom; empty if there is none. Call
+  // it on a worker.
   std::vector<Pixel> Render(int width, int height);
 
  private:
   void Run(std::initializer_list<const char*> command);
 
-  std::shared_ptr<WebStream> stream;  // null for local files
-  std::mutex lock;                    // protects the renderer
+  std::shared_ptr<WebStream> stream;  // the stream of a web address; null for local files
+  std::mutex lock;                    // protects libmpv's renderer
   std::atomic<bool> hasFrame = false;
   std::atomic<bool> mustRender = false;
   mpv_handle* core = nullptr;

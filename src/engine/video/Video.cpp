@@ -13,13 +13,14 @@
 namespace sprout {
 namespace {
 
-// Larger frames are scaled down, because they cost more than they improve.
+// Larger frames are scaled down, because they cost much time and hardly look better.
 constexpr float MostWidth = 1280, MostHeight = 720;
 constexpr std::array Endings{".mp4", ".m4v", ".webm", ".mkv", ".mov"};
 constexpr float MirroredEdge = 0.11f;  // the share of the video's width that is mirrored beside it
-constexpr float MostCut = 0.14f;       // the greatest share of its height that is cut off at the top
-constexpr double MostMissing = 1;      // seconds by which the last frame may come before the stated duration
-int64_t lastFrame = -10;               // the number of the last frame in which a video played
+constexpr float MostCut = 0.14f;       // the greatest share of the video's height that is cut off at the top
+// The last frame may come so many seconds before the end that the file states.
+constexpr double MostMissing = 1;
+int64_t lastFrame = -10;  // the number of the last frame of the application in which a video played
 
 std::string Locate(const std::string& path) {
   if (path.starts_with("file://")) return path.substr(path.find('/') + 2);
@@ -43,11 +44,12 @@ bool Await(const std::function<bool()>& done) {
   }
   return true;
 }
-std::vector<Ref<Video>> opening;  // videos being opened on a stepped clock
+std::vector<Ref<Video>> opening;  // videos that are being opened while a stepped clock is used
 
 }  // namespace
 
-// Doesn't wait during web requests, because a test server may answer slowly on purpose.
+// Waits until videos are open, but not while web requests are running, because a test server may answer
+// slowly on purpose.
 void SteppedVideos::AwaitOpening() {
   const bool isDone = Await([] {
     std::erase_if(opening, [](const Ref<Video>& video) {
@@ -60,7 +62,7 @@ void SteppedVideos::AwaitOpening() {
     return false;
   });
   if (isDone) return;
-  // Gives up on them, else each further frame would wait as long.
+  // Stops waiting for these videos, because each further frame would wait as long again.
   for (const Ref<Video>& video : std::exchange(opening, {}))
     if (video)
       LogWarning("a video is stuck: open {}, first frame {}, read to its end {}", video->isOpen,
@@ -144,7 +146,8 @@ void Video::Stop() {
 }
 
 void Video::Seek(double seconds) {
-  if (!std::isfinite(seconds)) return;  // happens with a fraction of a duration that is still unknown
+  // The position is infinite or NaN if it was computed from a duration that is still unknown.
+  if (!std::isfinite(seconds)) return;
   start = std::max(seconds, 0.);
   if (!isOpen || hasFailed) return;
   position = duration > 0 ? std::min(start, duration) : start;
@@ -167,7 +170,8 @@ void Video::Update() {
   Follow();
 }
 
-// Handles changes of the player. Each listener may close the video or open another one, which `number` shows.
+// Handles changes of the player's state. Any listener may close the video or open another one; `number` tells
+// if that has happened.
 void Video::Follow() {
   if (!media || hasFailed) return;
   if (heard != volume) media->SetVolume(heard = volume);
@@ -208,7 +212,7 @@ void Video::TakeChanges() {
   }
 }
 
-// Moves a video on by the frame's time, as far as the file is loaded. Only on a stepped clock.
+// For a stepped clock: advances the video by the frame's time, but not beyond the part that is loaded.
 void Video::Step() {
   if (std::exchange(isSeeking, false)) return Tell(VideoNews::SeekFinished);
   if (!plays || hasFinished) return;
@@ -250,7 +254,7 @@ void Video::Finish() {
     isAtEnd = false;
     if (SteppedVideos::isOn) position = 0;
     else media->Seek(0);
-    Apply();  // the player pauses by itself at the end
+    Apply();  // starts the player again, because it pauses by itself at the end
   } else {
     hasFinished = true;
   }
@@ -287,7 +291,8 @@ void Video::Fill(Painter& painter, Box room) const {
   const float free = room.height - rise, height = std::min(room.height, free / (1 - MostCut));
   if (free <= 0) return;
   const float width = height * picture->width() / picture->height(), seen = free / height;
-  // `beside` is negative if the sides are cut off.
+  // `beside` is the width of the space on each side of the video; it is negative if the video's sides are cut
+  // off.
   const float left = room.Center().x - width / 2, beside = left - room.x;
   auto paint = [&](float x, float length, float first, float share) {
     painter.Image(*picture, {x, room.y + rise, length, free}, Box{first, 0, share, seen});

@@ -31,22 +31,22 @@ DESCRIBE_ENUM(VideoNews, MetaData, Ready, Started, FirstFrame, SeekStarted, Seek
 enum class VideoError { None, LoadFailed, DecodeFailed };
 DESCRIBE_ENUM(VideoError, None, LoadFailed, DecodeFailed);
 
-// How a video is scaled: Whole shows all of it within the rectangle; the others fill the rectangle or the
-// screen. If that is narrower than the video, the sides are cut off; if it is wider, the picture is continued
-// by its mirror image.
+// How a video is scaled. Whole: all of it is visible within the rectangle. The others fill the rectangle or
+// the whole screen: if that area is narrower than the video, the sides are cut off; if it is wider, the
+// video's mirror image continues on both sides.
 enum class VideoExtent { Whole, Rectangle, Screen };
 DESCRIBE_ENUM(VideoExtent, Whole, Rectangle, Screen);
 
 class Video : public Visual {
  public:
-  std::string path;  // opened automatically at the start
+  std::string path;  // the file or web address that is opened at the start; empty: none
   bool autoStart = true;
   bool loop = false;
   Repaints<VideoExtent> fills;
-  // For a video that fills: the height of the strip below it, into which its lowest row of pixels is
-  // stretched.
+  // If the video fills an area: the height of a strip below it, which is filled by stretching the lowest row
+  // of pixels.
   Repaints<float> rise = 0;
-  float volume = 1;  // from 0 to 1
+  float volume = 1;  // the volume, from 0 to 1
   Event<VideoNews, VideoError> told;
 
   // Opens a built-in file, a file of the data folder (by relative or full path) or a web address. The last
@@ -54,9 +54,9 @@ class Video : public Visual {
   void Open(std::string path, bool play);
   void Open(std::string path) { Open(std::move(path), autoStart); }
   void Close();
-  void Play();  // at the end, it starts again
+  void Play();  // starts or continues the video; at its end, it starts again
   void Pause();
-  void Stop();  // returns to the start; the file stays open
+  void Stop();  // returns to the start of the video; its file stays open
   void Seek(double seconds);
   void SeekToFrame(int frame);
 
@@ -64,13 +64,15 @@ class Video : public Visual {
   bool IsPlaying() const;  // false while the video waits for data
   bool IsSeeking() const { return isSeeking; }
   bool IsBuffering() const { return isWanted && !hasFailed && (!hasFrame || starves); }
-  // After a failure the video stays where it broke off, until it is opened again.
+  // True if opening or playing has failed. The video then stays at its last position until it is opened
+  // again.
   bool HasFailed() const { return hasFailed; }
-  double Position() const { return position; }  // in seconds; exactly Duration() at the end
-  double Duration() const { return duration; }  // 0 until it is known
+  double Position() const { return position; }  // the position in seconds; at the end it equals Duration()
+  double Duration() const { return duration; }  // the duration in seconds; 0 while it is unknown
   int Frame() const;
   int FrameCount() const;
-  const std::shared_ptr<Picture>& Shown() const { return picture; }  // null before the first frame
+  // The current picture; null before the first frame.
+  const std::shared_ptr<Picture>& Shown() const { return picture; }
 
   void Start() override {
     if (!path.empty() && !isWanted) Open(path);
@@ -84,7 +86,7 @@ class Video : public Visual {
 
  private:
   friend struct SteppedVideos;
-  void Apply();  // passes the wanted state to the player once there is one
+  void Apply();  // tells the player whether to play, as soon as there is a player
   void Follow();
   void TakeChanges();
   void Step();
@@ -99,11 +101,11 @@ class Video : public Visual {
 
   std::shared_ptr<MediaFile> media;
   std::shared_ptr<Picture> picture;
-  int number = 0;  // a number for each opened file, by which late results of an earlier one are ignored
+  int number = 0;  // the number of the opened file; results that belong to an earlier one are ignored
   double position = 0, duration = 0, frameRate = 0;
-  double start = 0;  // the position of a seek that was asked for before the file was open
-  double reach = 0;  // the position up to which the file is known to be available
-  double drawn = 0;  // on a stepped clock: the position of the shown picture
+  double start = 0;  // the position at which the video starts, if Seek was called before the file was open
+  double reach = 0;  // the position up to which the file is loaded
+  double drawn = 0;  // the position of the displayed picture, while a stepped clock is used
   int width = 0, height = 0;
   float heard = 1;  // the volume that was last set in the player
   bool isWanted = false, plays = false, isOpen = false, isSeeking = false, starves = false;
@@ -111,12 +113,12 @@ class Video : public Visual {
   bool hasFrame = false, hasFailed = false, isRead = false;
 };
 
-// For tools and tests: videos are opened as usual, but follow the frames' clock at any speed. They are
-// silent, and after the first frame pictures are decoded only on request.
+// For tools and tests: while `isOn` is true, videos follow the application's stepped clock, at any speed.
+// They are silent, and after the first frame pictures are decoded only on request.
 struct SteppedVideos {
   static inline bool isOn = false;
-  static void AwaitOpening();  // waits between frames, so that opening a file takes no game time
-  static void CatchUp();       // updates the pictures to the current positions
+  static void AwaitOpening();  // waits until videos are open, so that opening a file takes no game time
+  static void CatchUp();       // decodes the pictures for the current positions
 };
 
 // True while videos play in real time; then a stepped clock must not run faster than the real one.

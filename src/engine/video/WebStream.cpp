@@ -7,8 +7,9 @@ namespace sprout {
 namespace {
 // The number of bytes kept after and before the reading position.
 constexpr int64_t Ahead = 2 << 20, Behind = 1 << 20;
-constexpr int64_t Near = 256 << 10;  // waiting for so many bytes is quicker than a new request
-constexpr double StallLimit = 10;    // in seconds
+// If so few bytes are missing, waiting for them is quicker than sending a new request.
+constexpr int64_t Near = 256 << 10;
+constexpr double StallLimit = 10;  // a request fails after so many seconds without data
 }  // namespace
 
 int64_t WebStream::Read(std::span<char> to) {
@@ -23,8 +24,8 @@ int64_t WebStream::Read(std::span<char> to) {
   return count;
 }
 
-// Waits until there are bytes at the reading position. Returns false at the end of the file or if none will
-// come.
+// Waits until the bytes at the reading position are loaded. Returns false at the end of the file or if
+// loading has failed.
 bool WebStream::AwaitBytes(std::unique_lock<std::mutex>& guard) {
   while (!isClosed && (size < 0 || place < size)) {
     if (isHeld && End() - place < Ahead / 2) {
@@ -107,7 +108,8 @@ bool WebStream::Receive(int number, const std::string& piece) {
   return true;
 }
 
-// After a request that has broken off, another one may follow, unless both end at nearly the same byte.
+// Handles the end of a request. If it has broken off, another request may follow, unless two in a row break
+// off at nearly the same byte.
 void WebStream::Finish(int number, const WebReply& reply) {
   std::lock_guard guard(lock);
   if (number != requests) return;

@@ -16,18 +16,18 @@ class WebStream : public std::enable_shared_from_this<WebStream> {
  public:
   explicit WebStream(std::string url) : url(std::move(url)) {}
 
-  int64_t Read(std::span<char> to);  // returns the number of bytes read; 0 at the end, -1 on failure
+  int64_t Read(std::span<char> to);  // reads bytes and returns their number; 0 at the end, -1 on failure
   void Seek(int64_t offset);
-  int64_t Size();    // -1 if the server doesn't say
-  void Close();      // may be called from any thread; ends a waiting Read
-  bool HasFailed();  // true if needed bytes could not be loaded
+  int64_t Size();    // the size of the file in bytes; -1 if the server doesn't tell it
+  void Close();      // closes the stream and ends a waiting Read; may be called from any thread
+  bool HasFailed();  // true if bytes that were needed could not be loaded
 
  private:
   bool AwaitBytes(std::unique_lock<std::mutex>& guard);
   void Request(int64_t offset);
   int64_t End() const { return first + int64_t(bytes.size()); }
 
-  // These functions run on the main thread.
+  // These functions are called on the main thread.
   void Send(int number, int64_t offset);
   void Begin(int number, int status, int64_t length);
   bool Receive(int number, const std::string& piece);
@@ -37,11 +37,12 @@ class WebStream : public std::enable_shared_from_this<WebStream> {
   const std::string url;
   std::mutex lock;  // protects all fields below
   std::condition_variable changed;
-  std::string bytes;  // the loaded bytes; `first` is their offset in the file
+  std::string bytes;  // the loaded part of the file, which begins at the offset `first`
   int64_t first = 0, place = 0, size = -1;
-  // Bytes to skip, because a server without range requests sends the file from its start.
+  // The number of received bytes to skip, because a server without range requests always sends the whole
+  // file.
   int64_t surplus = 0;
-  int64_t lastBreak = -1;  // the offset at which a request last broke off
+  int64_t lastBreak = -1;  // the offset at which the last broken request ended
   int requests = 0;        // the number of the latest request; results of earlier ones are ignored
   bool isComing = false, isRefused = false, isHeld = false, isClosed = false, hasFailed = false;
 };

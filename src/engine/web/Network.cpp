@@ -6,7 +6,7 @@
 
 namespace sprout {
 namespace {
-constexpr size_t MostTransfers = 32;                // more requests have to wait
+constexpr size_t MostTransfers = 32;  // the greatest number of simultaneous transfers; further requests wait
 constexpr auto KeepIdle = std::chrono::seconds(4);  // how long connections stay open after the last transfer
 }  // namespace
 

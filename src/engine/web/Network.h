@@ -22,13 +22,13 @@ class Network {
   static inline std::atomic<bool> isOn = true;
   static inline std::atomic<int> unanswered = 0;
 
-  bool Add(const Call& call);  // returns false when the program is ending
+  bool Add(const Call& call);  // adds a request; returns false if the program is ending
   void Answered(const Call& call);
-  void Abort(const Call& call);     // cancels the request's transfer
-  void Continue(const Call& call);  // resumes a paused transfer
-  void Disconnect();                // makes all transfers fail except those of files
-  // Ends the thread and its connections, and returns the unanswered requests. New ones are refused until
-  // Reopen.
+  void Abort(const Call& call);     // cancels the transfer of a request
+  void Continue(const Call& call);  // resumes the paused transfer of a request
+  void Disconnect();                // makes all transfers fail, except for those of local files
+  // Ends the network thread, closes its connections, and returns all unanswered requests. New requests are
+  // refused until Reopen is called.
   std::vector<Call> Close();
   void Reopen();
 
@@ -41,22 +41,25 @@ class Network {
   void OpenMulti();
 
   void Run();
-  bool TakeOrders();  // returns false when the thread has to end
+  // Runs the functions that other threads have queued; returns false if the network thread has to end.
+  bool TakeOrders();
   void StartWaiting();
   void TakeResults();
-  // Moves file transfers on and ends stalled ones. Returns the milliseconds until it must be called again.
+  // Continues the transfers of local files and ends stalled transfers. Returns the milliseconds until it must
+  // be called again.
   int Attend();
   void Drop(const Call& call);
 
-  std::mutex lock;  // protects the fields up to `thread`
+  std::mutex lock;  // protects the fields from here up to `thread`
   std::condition_variable woken;
   std::vector<std::function<void()>> orders;
-  std::unordered_set<Call> open;  // requests without an answer so far
+  std::unordered_set<Call> open;  // requests that have not been answered yet
   bool stopping = false;
   std::thread thread;
-  void* multi = nullptr;  // curl's multi handle; only the network thread replaces it
+  void* multi = nullptr;  // curl's multi handle; changed only by the network thread
 
-  std::deque<Call> waiting;  // like `transfers`, used only by the network thread
+  // Requests that wait for a free place in `transfers`; both are used only by the network thread.
+  std::deque<Call> waiting;
   std::unordered_map<Call, std::unique_ptr<Transfer>> transfers;
 };
 

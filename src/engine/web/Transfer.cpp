@@ -36,7 +36,8 @@ std::string Encode(const TextPairs& form) {
   return encoded;
 }
 
-// Builds a header line. Line breaks become spaces, because they would start another header.
+// Builds a line of the HTTP header. Line breaks in the value become spaces, because they would begin another
+// line.
 std::string HeaderLine(const std::string& name, const std::string& value) {
   std::string line = value.empty() ? name + ';' : name + ": " + value;
   for (char& c : line)
@@ -44,14 +45,14 @@ std::string HeaderLine(const std::string& name, const std::string& value) {
   return line;
 }
 
-std::string HostOf(std::string_view url) {  // includes the port
+std::string HostOf(std::string_view url) {  // the host name of a URL, with its port
   const size_t scheme = url.find("://");
   if (scheme != url.npos) url.remove_prefix(scheme + 3);
   return std::string(url.substr(0, url.find_first_of("/?#")));
 }
 
-// The redirection of a domain's hosts to another address. In URLs, a user name and password may stand before
-// the host.
+// Redirects all hosts of a domain to another address. `login` holds a user name and password, which may
+// precede the host in that address.
 struct Route {
   std::string domain, host, login;
   std::function<bool(std::string_view)> trust;
@@ -66,7 +67,7 @@ Route FindRoute(std::string_view url) {
                                                                                              : Route();
 }
 
-void Schedule(const Call& call) {  // needs call->lock
+void Schedule(const Call& call) {  // schedules a call of Deliver on the main thread; lock call->lock before
   if (!std::exchange(call->scheduled, true)) RunOnMain([call] { Deliver(call); });
 }
 }  // namespace
@@ -104,7 +105,7 @@ void Transfer::Open() {
 
 void Transfer::OpenFile(const std::string& path) {
   file = std::fopen(path.c_str(), "rb");
-  if (!file) {  // the path may be percent-encoded
+  if (!file) {  // tries the path again without percent-encoding
     int size = 0;
     char* plain = curl_easy_unescape(nullptr, path.c_str(), int(path.size()), &size);
     file = std::fopen(plain, "rb");
@@ -177,8 +178,8 @@ void Transfer::OpenAddress() {
   Set(CURLOPT_XFERINFODATA, this);
   Set(CURLOPT_XFERINFOFUNCTION, &OnProgress);
   if (!request.trust) return;
-  // Switches off curl's own check; IsTrusted checks before each request, because the connection may have been
-  // opened for another one.
+  // Switches off curl's own certificate check. IsTrusted checks the certificate before each request instead,
+  // because curl may reuse a connection that was opened for another request.
   Set(CURLOPT_SSL_VERIFYPEER, 0L);
   Set(CURLOPT_SSL_VERIFYHOST, 0L);
   Set(CURLOPT_PREREQDATA, this);
@@ -226,7 +227,8 @@ void Transfer::SetHeaders() {
     if (!name.empty() && !has(name, i + 1)) add(HeaderLine(name, value));
   }
   if (!call->request.body.empty() && !has("Content-Type")) add("Content-Type: application/octet-stream");
-  if (!has("Expect")) add("Expect:");  // otherwise curl waits for the server's permission to send a long body
+  // Without an empty "Expect" header, curl would ask the server for permission before it sends a long body.
+  if (!has("Expect")) add("Expect:");
   Set(CURLOPT_HTTPHEADER, headers);
 }
 
@@ -257,7 +259,7 @@ void Transfer::TakeHeader(std::string_view line) {
   while (!line.empty() && (line.back() == '\r' || line.back() == '\n')) line.remove_suffix(1);
   const size_t colon = line.find(':');
   if (line.starts_with("HTTP/")) {
-    call->reply.headers.clear();  // drops the headers of a redirection
+    call->reply.headers.clear();  // forgets the headers of the reply that has redirected the request
   } else if (colon != line.npos) {
     const size_t start = std::min(line.find_first_not_of(" \t", colon + 1), line.size());
     call->reply.headers.emplace_back(line.substr(0, colon), line.substr(start));

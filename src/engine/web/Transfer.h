@@ -26,22 +26,24 @@ struct WebCall::Body {
   WebRequest request;
   std::function<void(WebReply)> answer;
   const bool streams, watched;
-  bool delivering = false;           // a callback is running; main thread only
-  bool onHold = false;               // the receiver has paused the reply; main thread only
-  std::atomic<bool> running = true;  // false once the request is answered or cancelled
+  bool delivering = false;  // true while a callback of the request is running; used only on the main thread
+  bool onHold = false;      // true while the receiver has paused the reply; used only on the main thread
+  std::atomic<bool> running = true;  // false once the request was answered or cancelled
   std::atomic<float> progress = 0;
 
   std::mutex lock;  // protects all fields below
-  WebReply reply;   // when streaming, its body holds the bytes that the main thread has not taken yet
+  // The reply; if it is streamed, its body holds only the bytes that the main thread has not taken yet.
+  WebReply reply;
   int64_t length = -1;
-  bool begun = false, told = false;  // the body has begun; the receiver has been told
-  bool held = false;                 // the transfer is paused until the main thread has taken some bytes
+  // `begun`: the reply's body has begun to arrive; `told`: the receiver was informed of that.
+  bool begun = false, told = false;
+  bool held = false;  // true while the transfer is paused, until the main thread has taken some bytes
   bool ended = false;
-  bool scheduled = false;  // a call of Deliver is scheduled
+  bool scheduled = false;  // true while a call of Deliver is scheduled
 };
 using Call = std::shared_ptr<WebCall::Body>;
 
-// Passes new data to the receiver, and in the end the answer. Main thread only.
+// Passes new data to the receiver of the reply, and finally the answer. Main thread only.
 void Deliver(const Call& call);
 
 class Transfer {
@@ -52,9 +54,9 @@ class Transfer {
   Transfer& operator=(const Transfer&) = delete;
 
   void Open();
-  bool ReadFile();           // reads the file's next piece; false if nothing can be read now
+  bool ReadFile();           // reads the next piece of a local file; false if nothing can be read now
   void Continue();           // resumes a paused transfer
-  void End(int curlResult);  // ends the transfer; later data is ignored
+  void End(int curlResult);  // ends the transfer; data that arrive later are ignored
   void End(std::string error);
   bool HasEnded() const { return ended; }
   double Patience() const;  // seconds until the transfer counts as stalled; a huge number if it never does
@@ -70,9 +72,9 @@ class Transfer {
   void Set(int option, T value);
 
   void TakeHeader(std::string_view line);
-  void Begin();  // called when all headers have arrived
+  void Begin();  // called when all headers of the reply have arrived
   bool MayTake();
-  bool Take(std::string_view bytes);  // returns false if the reply is too long
+  bool Take(std::string_view bytes);  // adds bytes to the reply; returns false if it gets too long
   bool IsTrusted();
   static size_t OnHeader(char* bytes, size_t, size_t size, void* self);
   static size_t OnBody(char* bytes, size_t, size_t size, void* self);
@@ -84,10 +86,10 @@ class Transfer {
   curl_slist* headers = nullptr;
   curl_slist* connectTo = nullptr;
   curl_mime* parts = nullptr;
-  std::string form;  // the encoded form
+  std::string form;  // the URL-encoded form fields
   std::string message = std::string(256, 0);
-  int64_t seen = 0;                            // the number of bytes sent and received
-  std::chrono::steady_clock::time_point last;  // the time when `seen` last grew
+  int64_t seen = 0;                            // the number of bytes sent and received so far
+  std::chrono::steady_clock::time_point last;  // the time when a byte was last sent or received
   bool held = false, ended = false, refused = false;
 };
 

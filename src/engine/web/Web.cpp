@@ -8,7 +8,8 @@
 
 namespace sprout {
 namespace {
-void Release(const Call& call) {  // frees what the callbacks hold, but never while one of them runs
+// Frees the callbacks of a request and everything that they hold, but never while one of them is running.
+void Release(const Call& call) {
   if (call->delivering) return;
   call->answer = nullptr;
   call->request.receive = nullptr;
@@ -25,7 +26,7 @@ void Answer(const Call& call, WebReply reply) {
   }
 }
 
-// Passes a piece of the reply to the receiver. Returns false if that wants no more.
+// Passes a piece of the reply to its receiver. Returns false if the receiver wants no more.
 bool HandOver(const Call& call, int status, bool begins, std::string piece) {
   try {
     if (call->running && begins && call->request.begin) call->request.begin(status, call->length);
@@ -64,7 +65,7 @@ void Deliver(const Call& call) {
 
 void WebCall::Cancel() {
   if (!IsRunning()) return;
-  const Call call = body;  // a copy, because Release may free this handle
+  const Call call = body;  // a copy, because Release may destroy this handle
   call->running = false;
   Network::Get().Abort(call);
   Network::Get().Answered(call);
