@@ -11,7 +11,7 @@ namespace sprout {
 namespace {
 
 constexpr double ThirdTimeout = 20;
-constexpr int Refused = 403;  // the HTTP status for a wrong signature, time or login
+constexpr int Refused = 403;  // a back end's HTTP status for a wrong signature, time or login
 
 std::string GetCommonParam(const ApiRequest& request) {
   std::string url = request.url;
@@ -37,23 +37,27 @@ void ResponseDecrypt(const ApiCallback& callback, const std::string& response) {
 
 }  // namespace
 
-// The options in which the client's functions differ.
+// A single call of a back end, with the options in which the functions of ApiClient differ.
 struct ApiClient::Call {
   ApiCallback callback;
   WebRequest web;
   bool addsParameters = false, isSigned = false, isPinned = false;
-  const ApiProfile* as = nullptr;  // a profile to use instead of the client's own
-  bool sealed = false;             // the reply is encrypted
-  bool anyStatusIsGood = false;    // only a failed connection counts as a failure, not an HTTP error
+  const ApiProfile* as = nullptr;  // the protocol to use instead of the client's own one
+  bool sealed = false;             // true if the reply will be encrypted
+  // If true, a reply with an HTTP error counts as success, and only a failed connection as failure.
+  bool anyStatusIsGood = false;
   bool isRepeated = false;
-  int timespan = 0;               // the difference of the clocks with which the request was signed
-  const char* service = nullptr;  // the client's name in reports of failures; null: they are not reported
+  // The difference between the device's clock and the server's that was used for the signature.
+  int timespan = 0;
+  // The client's name in reports of failed calls; null: failures are not reported.
+  const char* service = nullptr;
 
   static void AskServerTime(Action then);
   void RepeatInTime(ApiClient client, const ApiReply& refusal);
 };
 
-// Asks literacy's back end for the server's time. Calls during the request wait for the same answer.
+// Asks literacy's back end for the server's time. If this is called again while the request is running, all
+// callers wait for the same answer.
 void ApiClient::Call::AskServerTime(Action then) {
   static std::vector<Action> waiting;
   waiting.push_back(std::move(then));
@@ -68,15 +72,15 @@ void ApiClient::Call::AskServerTime(Action then) {
   client.Run(std::move(call));
 }
 
-// Repeats a refused request after correcting the time. Signatures contain the server's time, which is
-// computed from the device's clock and therefore wrong after somebody has changed that.
+// Corrects the server's time and repeats a request that was refused. Signatures contain that time, which is
+// computed from the device's clock, so it is wrong if somebody has changed the clock.
 void ApiClient::Call::RepeatInTime(ApiClient client, const ApiReply& refusal) {
   constexpr int Noticeable = 60;
   isRepeated = true;
   const auto wasWrong = [before = timespan] {
     return std::abs(int64_t(ApplicationUtil::ServerTimespan()) - before) > Noticeable;
   };
-  if (wasWrong()) return client.Run(std::move(*this));  // another request has corrected the time already
+  if (wasWrong()) return client.Run(std::move(*this));  // another request has already corrected the time
   AskServerTime([call = std::move(*this), client, refusal, wasWrong]() mutable {
     if (wasWrong()) client.Run(std::move(call));
     else call.callback(refusal);
@@ -122,7 +126,7 @@ void ApiClient::Run(Call call) const {
       call.callback({false, GetErrMsg(lost ? 0 : reply.status)});
       return report(lost ? reply.error : fmt::format("HTTP {}", reply.status));
     }
-    // A reply without an envelope counts as a failure in reports; the caller notices it as well.
+    // A reply without an error code is reported as a failure; the caller notices it, too.
     int code = JsonDataConverter::GetInt(answer->Json(), "err_code", -1);
     if (code != 0)
       report(fmt::format("{} {}", code, JsonDataConverter::GetString(answer->Json(), "err_msg")));

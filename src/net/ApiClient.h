@@ -34,12 +34,13 @@ class ApiClient {
  public:
   explicit ApiClient(const ApiProfile& profile) : profile(&profile) {}
 
-  // `sealed` is for encrypted replies: they are decrypted first, and old ones are treated as failures.
+  // These two call a back end. If `sealed` is true, the reply is decrypted first, and a reply that is too old
+  // counts as a failure.
   void CallAPI(std::string url, ApiCallback callback = {}, bool sealed = false) const;
   void PostAPI(std::string url, ApiForm form, ApiCallback callback = {}, bool sealed = false) const;
-  // For addresses of other providers: adds no parameters and no signature.
+  // Calls an address of another provider, without common parameters and signature.
   void CallThird(std::string url, ApiCallback callback = {}) const;
-  // Posts a form and signs the address without adding parameters to it.
+  // Posts a form. The address is signed, but gets no common parameters.
   void PostUploadAPI(std::string url, ApiForm form, ApiCallback callback) const;
   // Uploads a file to an object store, without a signature.
   void PostUploadFile(std::string url, TextPairs fields, std::string fileName, std::string fileData,
@@ -56,8 +57,8 @@ class ApiClient {
   const ApiProfile* profile;
 };
 
-inline bool isServerShared = false;  // true if the back end runs on another device of the family
-// An error message for the user, for an HTTP status or 0 without a reply.
+inline bool isServerShared = false;  // true if the local server runs on another device of the family
+// Returns an error message for the user. `errCode` is the HTTP status, or 0 if there was no reply.
 std::string GetErrMsg(int64_t errCode);
 
 // The clients for each back end.
@@ -66,7 +67,7 @@ struct ChineseNetworkService : ApiClient {
 };
 struct NetworkService : ApiClient {
   NetworkService();
-};  // for the current sub-app; for pinyin, literacy's back end
+};  // the client for the current sub-app; in pinyin, it calls literacy's back end
 struct MathNetworkService : ApiClient {
   MathNetworkService();
 };

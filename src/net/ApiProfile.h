@@ -12,20 +12,20 @@ namespace sprout {
 
 struct ApiProfile;
 
-// The data from which the parameters of a request are computed.
+// The data from which the parameters and headers of a request are computed.
 struct ApiRequest {
   const ApiProfile& profile;
   std::string url;
-  Channel channel;  // the channel, with its number and the salt for signatures
+  Channel channel;  // the distribution channel, with its number and the salt for signatures
   Learner learner;
   int64_t time = 0;
 };
 
-// A query parameter or a header. It is left out if its value is empty.
+// A query parameter or a header of a request. It is left out if its value is empty.
 struct ApiField {
   const char* name;
   std::string (*value)(const ApiRequest&);
-  bool unlessMentioned = false;  // also left out if the address already contains the name
+  bool unlessMentioned = false;  // if true, the parameter is also left out if the address already contains it
 };
 
 struct ApiProfile {
@@ -35,11 +35,11 @@ struct ApiProfile {
   std::vector<ApiField> parameters, headers;
   std::string (*sign)(const ApiRequest&);
   double timeout = 20;
-  const char* emptyQuery = "?";  // added to an address without a query, before the parameters
-  bool pinned = true;            // accept only servers with the pinned key
+  const char* emptyQuery = "?";  // the text that begins the query of an address without one
+  bool pinned = true;            // if true, requests are sent only to servers with the pinned key
   bool reportsUploads = true;
-  bool pinsThird = pinned;  // also for addresses of other providers
-  // The profile to use for POST requests, whose failures are then not reported.
+  bool pinsThird = pinned;  // true if the key is also checked for addresses of other providers
+  // The protocol to use for POST requests; if it is set, their failures are not reported.
   const ApiProfile* poster = nullptr;
   const char* thirdService = service;  // the client's name in reports of failed calls to other providers
 };

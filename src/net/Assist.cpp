@@ -26,10 +26,10 @@ constexpr unsigned Chinese = Bit(AppType::Chinese), Spell = Bit(AppType::Spell),
                    English = Bit(AppType::English), Math = Bit(AppType::Math),
                    Knowledge = Bit(AppType::Knowledge);
 
-// A member of the settings reply and the preference in which it is stored.
+// Maps a member of the settings reply to the preference in which it is stored.
 struct SettingRow {
   const char* member;
-  unsigned apps;  // the sub-apps whose replies contain it
+  unsigned apps;  // the sub-apps for which the member is stored
   PreferenceName key;
   bool isText;
   int otherwise = 0;
@@ -39,7 +39,8 @@ struct SettingRow {
       : member(member), apps(apps), key(key), isText(false), otherwise(otherwise) {}
 };
 
-// For other sub-apps, literacy's keys stand for their own ones (see SubApp::Key).
+// The keys are those of literacy. For the other sub-apps, SubApp::Key finds their own key for the same
+// setting.
 constexpr SettingRow SettingRows[] = {
     {"share_url", Chinese | Spell | English | Math, UserDefaultKey::ShareAppUrl},
     {"share_title", Chinese | Spell | English | Math, UserDefaultKey::ShareAppTitle},
@@ -57,7 +58,7 @@ constexpr SettingRow SettingRows[] = {
     {"credit_game", Chinese | English | Math, UserDefaultKey::Credit_Game},
     {"credit_achievement", Chinese | English | Math, UserDefaultKey::Credit_Achievement},
 
-    // The seconds of play after which the distribution channel is told of a new user.
+    // The seconds of play after which the distribution channel is told about a new user.
     {"vivo_success_sec", Chinese | English | Knowledge, UserDefaultKey::VivoSuccessSec},
     {"vivo_register_sec", Chinese | English | Knowledge, UserDefaultKey::VivoRegisterSec},
     {"oppo_success_sec", Chinese | English | Knowledge, UserDefaultKey::OppoSuccessSec},
@@ -124,7 +125,7 @@ std::string DeviceDescription(bool pad) {
                      facts.megabytes);
 }
 
-// Literacy's replies are also written to the log.
+// Wraps a callback so that literacy's replies are also written to the log.
 ApiCallback Logged(AppType app, const char* operation, ApiCallback callback = {}) {
   return [=](ApiReply reply) {
     if (app == AppType::Chinese) LogInfo("AssistDal {} text >>>{}", operation, reply.text);
@@ -132,7 +133,8 @@ ApiCallback Logged(AppType app, const char* operation, ApiCallback callback = {}
   };
 }
 
-// For literacy, the region and the store's version are requested for the sub-app that is open.
+// The client for asking about the region and the store's version. For literacy, it belongs to the sub-app
+// that is open.
 ApiClient ClientForLookUps(AppType app) { return app == AppType::Chinese ? NetworkService() : ClientOf(app); }
 
 void AskStore(AppType app, const std::function<void(int)>& callback) {
@@ -172,7 +174,7 @@ void AssistApi::GetSetting(Action then) const {
   const SubApp& subApp = SubApps::Of(app);
   auto keep = [app = app, then = std::move(then), &subApp](ApiReply reply) {
     if (auto info = GetModel<SettingInfo>(reply)) {
-      // Literacy and the knowledge courses share a clock.
+      // the knowledge courses use literacy's clock
       const SubApp& clock = app == AppType::Knowledge ? SubApps::Chinese : subApp;
       if (info.Data.ServerTime > 0)
         ApplicationUtil::SetServerTime(clock.Key(UserDefaultKey::TimeSpan), info.Data.ServerTime);
@@ -226,7 +228,7 @@ void AssistApi::GetStoreVersion(std::function<void(int)> callback) const { AskSt
 namespace AssistServiceSpell {
 namespace {
 
-constexpr int LongestTitle = 255;  // in characters, because cutting by bytes could split one
+constexpr int LongestTitle = 255;  // the number of characters to which a report's title is cut
 
 std::string Host() { return AppConstSpell::ApiHost; }
 std::string UserId() { return LearnerOf(AppType::Spell).id; }

@@ -9,7 +9,7 @@
 
 namespace sprout {
 
-// The newest version of the application.
+// A description of the newest version of the application.
 struct VersionInfo {
   float Version = 0;
   std::string Content;
@@ -19,7 +19,7 @@ struct VersionInfo {
 using VersionInfoPinYin = VersionInfo;
 using VersionCallback = std::function<void(ApiModelInfo<VersionInfo>)>;
 
-// These services for literacy, English and math.
+// General services of the back ends of literacy, English and math.
 class AssistApi {
  public:
   explicit constexpr AssistApi(AppType app) : app(app) {}
@@ -33,7 +33,7 @@ class AssistApi {
   void GetVersion(VersionCallback callback) const;
   void AddException(std::string moduleName, int levelId, std::string title, std::string content,
                     std::function<void(bool)> callback = {}) const;
-  // The version in the app store. If it is this one, the store's review is over.
+  // Asks for the version in the app store. If it is the running version, the store has finished its review.
   void GetStoreVersion(std::function<void(int)> callback = {}) const;
 
  private:
@@ -50,8 +50,8 @@ inline constexpr AssistDal AssistService;
 inline constexpr EnglishAssistDal EnglishAssistService;
 inline constexpr MathAssistDal MathAssistService;
 
-// The reply with the settings. A table in Assist.cpp says which of them a sub-app stores, and under which
-// keys.
+// The settings that a back end sends. A table in Assist.cpp tells which of them a sub-app stores, and under
+// which keys.
 struct SettingInfo {
   int64_t ServerTime = 0;
   Value members;
@@ -68,8 +68,8 @@ namespace AssistServiceSpell {
 void GetSetting();
 void GetServerTime();
 void GetIsChinaClient();
-// Loads the advertisement for the start screen. `ok` is false only if the back end refuses; without an
-// advertisement or after a failed request it is true, with an empty result.
+// Loads the advertisement for the start screen. `ok` is false only if the back end refuses the request. If
+// there is no advertisement or the connection fails, it is true and the result is empty.
 void GetSplashAd(std::function<void(bool ok, std::string message, std::optional<SplashAdInfo>)> callback);
 void StatActiveUser();
 void AdPromotion();

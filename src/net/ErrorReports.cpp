@@ -14,10 +14,11 @@
 namespace sprout {
 namespace {
 
-// For each run, because texts with changing numbers count as different errors.
+// The greatest number of error reports in a run. Errors whose texts contain changing numbers count as
+// different ones.
 constexpr size_t MostReports = 50;
 
-// The name of a literacy module, found by the prefix of its scene's name.
+// Finds the name of a literacy module by the beginning of its scene's name.
 std::string ModuleOf(std::string_view scene) {
   for (auto& [start, name] : std::initializer_list<std::pair<std::string_view, const char*>>{
            {AppConst::WriteSceneName, "Write"},
@@ -28,8 +29,9 @@ std::string ModuleOf(std::string_view scene) {
   return std::string(AppConst::LevelModuleName);
 }
 
-std::vector<ExceptionBehaviour*> reporters;  // in the order of their creation
-std::set<std::string> exceptionList;  // static, because each change of the sub-app creates new reporters
+std::vector<ExceptionBehaviour*> reporters;  // all living reporters in the order of their creation
+// The errors that were reported in this run; static, because a change of the sub-app creates new reporters.
+std::set<std::string> exceptionList;
 
 }  // namespace
 

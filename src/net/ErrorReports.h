@@ -5,8 +5,8 @@
 
 namespace sprout {
 
-// Each global user interface has this component; only the newest one reports. Nothing is sent before the
-// agreement is accepted.
+// Reports errors. Each global user interface has this component, and only the newest one reports. Nothing is
+// sent before the user has accepted the agreement.
 class ExceptionBehaviour : public Component {
  public:
   bool IsQuitWhenException = false;

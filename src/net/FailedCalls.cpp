@@ -28,16 +28,16 @@ constexpr std::string_view Open[] = {
     "item_id", "level",       "level_id",   "module", "page",          "page_size", "platform",
     "res_id",  "scene",       "source",     "star",   "type",          "ver",       "version"};
 
-// Errors that users cause themselves, which are not reported: a wrong phone number or code, too many
-// attempts, something saved twice.
+// Parts of error messages that are not reported, because users cause these errors themselves: a wrong phone
+// number or code, too many attempts, saving something twice.
 constexpr std::string_view Expected[] = {"手机号码格式", "验证码", "发送太频繁", "Unknown", "记录已存在"};
 
 std::string Pair(std::string_view name, std::string_view value) {
   return fmt::format("{}={}", name, std::ranges::find(Open, name) == std::end(Open) ? Hidden : value);
 }
 
-// Hides parameter values. It needs the address as it was sent, because an unescaped value could seem to end
-// too early.
+// Hides the values in an address's query. The address must still be escaped, because an unescaped value could
+// contain "&" and seem to end there.
 std::string HideQuery(std::string_view url) {
   size_t query = std::min(url.find('?'), url.size());
   std::string text(url.substr(0, query));
@@ -163,7 +163,7 @@ BmobLoggerManager& BmobLoggerManager::Instance() {
 
 BmobLoggerManager::BmobLoggerManager() : dataFolder(Folders::Data()) {
   std::string learner = UserId();
-  // Removes other characters, because the server chooses the id.
+  // Keeps only letters and digits for the file name, because the id comes from a server.
   std::erase_if(learner, [](unsigned char c) { return !std::isalnum(c); });
   configPath =
       fmt::format("{}BmobLogger_{}.txt", PathHelper::GetConfigPath(LevelSceneHelper::appType), learner);
@@ -207,7 +207,7 @@ Task BmobLoggerManager::RemoveList(BmobLoggerBean row) {
   if (std::erase(rows, row)) Save();
 }
 
-// Saves are not run in parallel, so that the newest state is written last.
+// Only one save runs at a time, so that the newest state is written last.
 void BmobLoggerManager::Save() {
   hasChanged = std::exchange(isSaving, true);
   if (hasChanged) return;

@@ -18,7 +18,7 @@ struct FailedCall {
   std::string error;
 };
 
-// A row of the maker's error table. Rows of the same second count as equal.
+// A row of the maker's error table. Rows with the same time in seconds count as equal.
 struct BmobLoggerBean {
   std::string userId, urlApi, responseEror, requestTime, requestBody, requestHeater;
   bool operator==(const BmobLoggerBean& other) const { return requestTime == other.requestTime; }
@@ -38,20 +38,21 @@ class BmobNetworkService {
   static void Ask(WebRequest request, Callback callback);
 };
 
-// Sends rows at once. Rows that can't be delivered are kept in a file, in the folder of the learner and
-// sub-app at the first use.
+// Sends reports of failed calls at once. Those that can't be delivered are kept in a file. It belongs to the
+// learner and the sub-app that were active when the manager was first used.
 class BmobLoggerManager {
  public:
   static BmobLoggerManager& Instance();
   static BmobLoggerManager& GetInstance() { return Instance(); }
 
   void BmobLoggerReport(const FailedCall& call);
-  void SupplementReportAsync();  // sends rows that are waiting; home screens call it when they open
+  // Sends the reports that are still waiting; home screens call it when they open.
+  void SupplementReportAsync();
   const std::vector<BmobLoggerBean>& GetList() const { return rows; }
   void AddList(const BmobLoggerBean& row);
-  Task RemoveList(BmobLoggerBean row);  // removes the row after two seconds
+  Task RemoveList(BmobLoggerBean row);  // removes a row from the waiting ones after two seconds
   void BmobLogger(const BmobLoggerBean& row);
-  static std::string GetDateTimeMilliseconds(int64_t milliseconds);  // formats the time in China's time zone
+  static std::string GetDateTimeMilliseconds(int64_t milliseconds);  // formats a time for China's time zone
 
  private:
   BmobLoggerManager();
@@ -59,7 +60,7 @@ class BmobLoggerManager {
   void Save();
 
   std::string dataFolder, configPath;
-  std::vector<BmobLoggerBean> rows;  // the waiting rows, as in the file
+  std::vector<BmobLoggerBean> rows;  // the reports that wait to be sent; the file contains the same
   bool isSaving = false, hasChanged = false;
 };
 

@@ -1,5 +1,6 @@
 #pragma once
-// Variants of the functions in net/Reply.h for callers that have a reply as a flag and a text.
+// Variants of the functions in net/Reply.h, for callers that have a reply as two values: whether it
+// succeeded, and its text.
 #include "net/Reply.h"
 
 namespace sprout {
@@ -40,7 +41,7 @@ Result<std::vector<T>> getArrayForWrapper(std::string_view json) {
 }  // namespace JsonHelper
 namespace JsonHelperSpell = JsonHelper;
 
-// The type as which the painting course parses a member of an object.
+// Determines as which type the painting course reads a member of a JSON object.
 struct JsonDeserializeType {
   enum class Type { String, Integer, Float, Bool, List };
 };

@@ -3,7 +3,7 @@
 
 namespace sprout {
 
-// True for web addresses on a host of the back ends.
+// True for web addresses that belong to one of the back ends.
 bool IsOwnAddress(std::string_view url);
 
 }  // namespace sprout

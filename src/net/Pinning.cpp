@@ -33,7 +33,8 @@ Verdict Judge(std::string_view server, std::string_view known, int64_t time) {
 }
 
 bool DefaultCertificateHandler::ValidateCertificate(std::string_view der) const {
-  if (isFresh && der == pubKey) return true;  // the key is current, so if it seems expired, a clock is wrong
+  // The servers use this certificate now, so if it seems to have expired, a clock is wrong.
+  if (isFresh && der == pubKey) return true;
   const Verdict verdict = Judge(der, pubKey, time);
   if (verdict == Verdict::Expired) GetSignKey(false);
   return verdict == Verdict::Accepted;
@@ -42,8 +43,8 @@ bool DefaultCertificateHandler::ValidateCertificate(std::string_view der) const 
 void DealCertificateHandler(WebRequest& request) {
   std::string known = DecodeBase64(ApplicationUtilSpell::PublicKey()).ValueOr({});
   if (known.empty()) return GetSignKey(true);
-  // Uses the earlier of both clocks, because either may be wrong, and only a successful request can correct
-  // the difference.
+  // Either the device's clock or the computed server time may be wrong, and only a successful request can
+  // correct them. So the earlier one is used, for which the certificate has not expired.
   const int64_t time = std::min(ApplicationUtil::ServerTime(), static_cast<int64_t>(Clock::Unix()));
   request.trust = std::bind_front(&DefaultCertificateHandler::ValidateCertificate,
                                   DefaultCertificateHandler{std::move(known), time, fetched});

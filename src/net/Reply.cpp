@@ -11,7 +11,7 @@ ApiModelInfo<T> ReadSingle(const ApiReply& reply, T (*convert)(const Value&, T))
   return {envelope, envelope && envelope.data ? convert(*envelope.data, T()) : T()};
 }
 
-// Missing values give the default, unreadable ones 0.
+// Reads a member of a JSON object. A missing one gives the default, an unreadable one gives 0.
 template <class T>
 T Member(const Value& json, std::string_view key, T otherwise, T (*convert)(const Value&, T)) {
   const Value& value = json[key];

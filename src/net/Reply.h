@@ -22,15 +22,17 @@
 namespace sprout {
 
 struct ApiReply {
-  bool ok = false;   // true if there was an answer, even if it reports an error
+  bool ok = false;   // true if there was a reply, even if it reports an error
   std::string text;  // the reply's text, or an error message for the user
 
   const Value& Json() const;  // the parsed reply; an empty value if it is no valid JSON
-  mutable std::shared_ptr<const Value> json = nullptr;  // set after the first parsing
+  mutable std::shared_ptr<const Value> json = nullptr;  // a cache of the parsed reply
 };
 
 struct ApiResultInfo {
-  int Code = 0;  // 0: success; −1: failed request or unreadable reply; otherwise the back end's error code
+  // The result: 0 for success, −1 if the request failed or the reply is unreadable, otherwise the back end's
+  // error code.
+  int Code = 0;
   std::string ErrMsg;
   int BusinsessCode = 0;
   explicit operator bool() const { return Code == 0; }
@@ -68,7 +70,7 @@ bool GetBool(const Value& json, std::string_view key, bool otherwise = false);
 bool ToBool(const Value& json, bool otherwise = false);
 }  // namespace JsonDataConverter
 
-// A conversion that accepts other types according to the rules above.
+// For conversions of replies: accepts numbers and flags that are written as texts.
 const Lookup& LooseKinds();
 
 // Fills a record from a server's reply. Returns false if that is no JSON object.
@@ -87,14 +89,14 @@ bool ReadModel(T& record, const Value& json) {
   }
 }
 
-// For DESCRIBE: a field with one name in files and another in replies. If the field belongs to the base type,
-// only its name in replies is added.
+// For use in DESCRIBE: adds a field that has one name in files and another in replies. If the field belongs
+// to the base type, only its name in replies is added.
 #define SPROUT_ReplyField(member, name) AddReplyField<Self>(type, #member, #name, &Self::member);
 template <class Self, class Owner, class T>
 void AddReplyField(Type& type, const char* stored, const char* sent, T Owner::* member) {
   if constexpr (std::same_as<Self, Owner>) type.AddField<Self>(stored, member);
   type.AddField<Self>(sent, static_cast<T Self::*>(member));
-  type.fields.back().get = nullptr;  // used for reading, but not for writing
+  type.fields.back().get = nullptr;  // the field's name in replies is only used for reading, not for writing
 }
 
 // Converts JSON texts to records and back. For the device's own files and for stored replies.
@@ -118,14 +120,14 @@ std::string toJson(const T& model) {
 }
 }  // namespace JsonHelper
 
-// The envelope of a reply: its `data`, or the error.
+// The contents of a reply: either its member `data`, or an error.
 struct Envelope : ApiResultInfo {
-  const Value* data = nullptr;  // points into the reply
+  const Value* data = nullptr;  // points into the reply, so it is valid as long as the reply
 };
 Envelope OpenReply(const ApiReply& reply);
 ApiResultInfo UnreadableReply();
 
-ApiActionInfo ApiAction(const ApiReply& reply);  // succeeds if `data` is "success"
+ApiActionInfo ApiAction(const ApiReply& reply);  // successful if the reply's `data` is "success"
 ApiStringValueInfo GetStringValue(const ApiReply& reply);
 ApiBoolValueInfo GetBoolValue(const ApiReply& reply);
 ApiIntValueInfo GetIntValue(const ApiReply& reply);

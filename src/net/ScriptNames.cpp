@@ -9,7 +9,7 @@
 
 namespace sprout {
 
-// Reads values from a reply's text or from a part that was parsed before.
+// Lets scripts read values from a reply. It is given as text, or as a part of a reply that was parsed before.
 namespace ScriptReplies {
 static Value Read(const Value& json) {
   if (!json.AsText()) return json;
@@ -41,6 +41,7 @@ DESCRIBE_NAMESPACE(ScriptReplies, Alias(JsonDataConverter), Function(GetValue), 
                    Function(GetBool, bool(Value, std::string), bool(Value, std::string, bool)),
                    Function(ToBool));
 
+// Lets scripts call the back ends:
 //   NetworkService.CallAPI(AppConst.ApiHost .. "v1/word-new/all", function(isOk, text) … end)
 // Requests carry the login, so scripts may only ask for data that is the same for all learners.
 namespace ScriptRequests {

@@ -6,7 +6,8 @@
 namespace sprout {
 namespace {
 
-// For addresses that contain this text, the pinyin back end expects a signature over escaped values.
+// If an address contains this text, the pinyin back end expects a signature that is computed from the escaped
+// values.
 constexpr std::string_view EscapingMarker = "app-startup-for-kestrom";
 constexpr std::string_view Escapable = "@&;:<>=?\"'/\\!#%+$,{}|^[]`";
 

@@ -1,6 +1,6 @@
 #pragma once
-// The signature of requests to the back ends: a hash of the sorted query parameters and a secret salt. The
-// functions have no side effects, so that servers can use them for checking.
+// Computes the signature of requests to the back ends: a hash of the sorted query parameters and a secret
+// salt. The local server uses the same functions to check signatures.
 #include <cstdint>
 #include <string>
 #include <string_view>
@@ -13,11 +13,11 @@ std::string_view QueryOf(std::string_view url);
 // The query's parameters, sorted by name. Those without a value, or with more than one "=", are left out.
 std::string getOrderString(std::string_view query, bool escaped);
 
-// The value of the header `app-sign`.
+// Returns the value of the HTTP header `app-sign`.
 std::string SignatureOf(std::string_view url, std::string_view salt);
 
-// The value of the header `sign` for the pinyin back end. It includes channel and time stamp and is
-// case-sensitive.
+// Returns the value of the HTTP header `sign` for the pinyin back end. It depends on the channel and the time
+// stamp.
 std::string PinyinSignatureOf(std::string_view url, int channel, int64_t timestamp, std::string_view salt);
 
 // For servers: restores the address as it was before spaces and non-Latin letters were escaped for sending. A

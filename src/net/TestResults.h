@@ -8,8 +8,8 @@
 namespace sprout {
 
 struct TestResults {
-  using Callback =
-      std::function<void(bool isOk, std::string text)>;  // receives the reply's data, or an error message
+  // Receives true and the reply's data, or false and an error message.
+  using Callback = std::function<void(bool isOk, std::string text)>;
 
   ApiClient client;
   std::string host;
@@ -17,7 +17,8 @@ struct TestResults {
 
   void SyncApiCount(std::span<const int> counts, Callback callback) const;
   void Save(std::span<const int> results, std::span<const int> counts, Callback callback) const;
-  // Leaves out results below 0, which were not measured.
+  // Builds the form fields with the results. Results below 0 are left out, because these answers could not be
+  // measured.
   static TextPairs ResultFields(std::span<const int> results, std::span<const int> counts);
 
  private:

@@ -33,7 +33,7 @@ std::string GetSceneName(std::string_view name) {
   return (std::ranges::count(Shared, name) ? "Spell" : "") + std::string(name);
 }
 
-// Prefers a scene in pinyin's own folder to others with the same name.
+// Finds a scene. Those in pinyin's own folder take precedence over others of the same name.
 std::string FindScene(std::string_view name) {
   const std::string plain = GetSceneName(name), own = std::string(PreName) + plain;
   return Scenes::Exists(own) ? own : plain;

@@ -17,23 +17,25 @@ bool IsPad();
 float GetScaleFactorPad();
 // Tells the device whether the screen has the shape of a pad, so that it uses the same layout.
 void checkIsPad();
-bool IsSpellApp();  // true for the edition that contains only pinyin
+bool IsSpellApp();  // true if the edition that contains only pinyin is installed
 
-// Asks the device for the distribution channel, once in a run. Requests to the pinyin back end are signed
-// with the channel's tag.
+// Asks the device for the distribution channel, once in a run. The channel's tag is part of the signatures
+// for the pinyin back end.
 void SetChannelInfo();
 inline bool isInitChannelInfo = false;
 
-// The file name of a pinyin scene. Names that other sub-apps use as well begin with "Spell" for pinyin.
+// Returns the file name of a pinyin scene. If other sub-apps have a scene of the same name, pinyin's begins
+// with "Spell".
 std::string GetSceneName(std::string_view name);
-std::string FindScene(std::string_view name);  // the scene's name as Scenes knows it, with its folder
+// The name under which Scenes::Load finds the scene, including its folder.
+std::string FindScene(std::string_view name);
 void LoadScene(std::string_view name);
 void LoadSceneSpell(std::string_view name, bool hasPadScene);
 
 }  // namespace AndroidHelper
 
 namespace AndroidDebug {
-void AndroidLog(std::string_view text);  // writes to the device's log
+void AndroidLog(std::string_view text);  // writes a line to the device's log
 }
 
 }  // namespace sprout

@@ -72,7 +72,8 @@ int GetMergeFlag() {
 }
 
 std::string GetDeviceUniqueIdentifier() {
-  // A login needs a machine number. If a tablet reports none, the system's identifier is used.
+  // Partner tablets identify themselves by their machine number at the login. If a tablet reports none, the
+  // system's identifier is used.
   const std::string machine = IsKdvChannel() ? HostDevice::Ask("getMachineId") : std::string();
   return machine.empty() ? SystemIdentifier() : machine;
 }

@@ -21,7 +21,8 @@ Value Load() {
     auto text = ReadFile(path);
     auto read = text ? ParseJson(*text, true) : Result<Value>(text.error());
     if (read) Merge(settings, *read);
-    else LogError("{} cannot be read", path);  // the error's detail isn't logged, because it may quote a key
+    // Without the error's detail, because that may quote a secret key.
+    else LogError("{} cannot be read", path);
   }
   return settings;
 }
@@ -33,7 +34,8 @@ Value& Settings() {
 
 struct Found {
   const Value* value;
-  bool isForAll;  // true for a value from a row named "*"
+  // True if the value comes from the row "*", which holds for all names without a row of their own.
+  bool isForAll;
 };
 Found Find(std::string_view path) {
   Found found{&Settings(), false};

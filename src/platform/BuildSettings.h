@@ -12,7 +12,7 @@ namespace sprout {
 // requested name in place of its "*". If that is missing, too, the result is empty and the log says so.
 const Value& BuildSetting(std::string_view path);
 
-// Replaces all settings.
+// For tests: replaces all build settings.
 void UseBuildSettings(Value settings);
 
 // Reads like a text constant whose value is a build setting: `AppConst::ApiHost + "v1/server/setting"`.

@@ -15,10 +15,10 @@ struct Channel {
 // "centre"). Unknown names give the official channel.
 Channel FindChannel(std::string_view table, std::string_view name);
 
-// The channel's name as the device reports it; empty if the device is not an Android one.
+// The name of the distribution channel, as the device reports it. Empty on devices other than Android ones.
 std::string ReportedChannel();
 
-// The channel for pinyin: the official one until SetChannelInfo has asked the device.
+// The distribution channel for pinyin. Until SetChannelInfo has asked the device, it is the official one.
 const Channel& PinyinChannel();
 void SetPinyinChannel(std::string_view reported);
 

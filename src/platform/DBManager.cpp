@@ -16,7 +16,8 @@ Values AsTexts(const Values& values) {
   return texts;
 }
 
-// Builds "a = ?, b = ?" and adds the values to `bound`. A last name without a value is ignored.
+// Builds an SQL text like "a = ?, b = ?" from names and values, and adds the values to `bound`. A last name
+// without a value is ignored.
 std::string Pairs(const Values& pairs, std::string_view separator, Values& bound) {
   std::string text;
   for (size_t i = 0; i + 1 < pairs.size(); i += 2) {
@@ -47,13 +48,13 @@ DBManager& DBManager::Instance() {
   return instance;
 }
 
-// The database lies in one folder for all sub-apps, whichever is open.
+// Opens the database. All sub-apps share it, so its folder doesn't depend on the one that is open.
 void DBManager::OpenConnect() {
   auto opened =
       Database::OpenOrRenew(fmt::format("{}{}.db", PathHelper::GetSaveDirectory(AppType::Chinese), DB_NAME));
   if (!opened) return LogError("{}", opened.error().detail);
   connection = std::move(*opened);
-  // Writes don't wait for the disk; the file can't be damaged by that.
+  // Changes don't wait until they are on the disk. A crash could lose the last ones, but not damage the file.
   if (auto set = connection->Run("PRAGMA synchronous = NORMAL"); !set) LogError("{}", set.error().detail);
 }
 void DBManager::CheckConnect() {

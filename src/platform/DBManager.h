@@ -24,39 +24,41 @@ class DBManager {
   using Rows = std::vector<Record>;
   using Values = std::vector<Value>;
   using Names = std::vector<std::string_view>;
-  using Found = std::optional<Rows>;  // empty if the statement failed, which is logged
+  // The rows that a statement returns; empty if it failed, which is logged.
+  using Found = std::optional<Rows>;
 
   static constexpr std::string_view DB_NAME = "ChineseData";
   static DBManager& Instance();
 
   void OpenConnect();
   void CheckConnect();
-  Database* GetConnection();  // for transactions; null if the file can't be opened
+  Database* GetConnection();  // the open database, for transactions; null if the file can't be opened
   void CloseDB();
   void Init() {}
 
   Found ExecuteQuery(std::string_view sql, const Values& values = {});
-  // Returns the number of changed rows.
+  // Runs a statement and returns the number of changed rows.
   Result<int> ExecuteNonQuery(std::string_view sql, const Values& values = {});
-  // Returns the first number of the result.
+  // Runs a query whose result is a single number.
   Result<int> ExectuteCount(std::string_view sql, const Values& values = {});
 
-  // `conditions` and `changes` list a column, its value, the next column, its value, and so on.
+  // In `conditions` and `changes`, each column name is followed by its value.
   Found CreateTable(std::string_view table, const Names& columns, const Names& types);
   Found InsertValues(std::string_view table, const Values& values);
   Found UpdataData(std::string_view table, const Values& changes, const Values& conditions);
   Found DeleteValues(std::string_view table, const Values& conditions);
   Found SelectData(std::string_view table, const Names& columns, const Values& conditions);
   Found SelectFullTableData(std::string_view table);
-  // Returns the cells one after the other, row by row.
+  // Returns all cells of the result in one list, row by row.
   std::vector<std::string> GetDataBySqlQuery(std::string_view table, const Names& fields = {});
   Found DeleteTable(std::string_view table);
-  Found AddCloumn(std::string_view table, std::string_view column);  // adds a column of type REAL
+  Found AddCloumn(std::string_view table, std::string_view column);  // adds a column of the SQL type REAL
   bool isExistTable(std::string_view table);
-  // Also true if the name is only a part of a column's name.
+  // True if the table has the column, but also if the name is only a part of a column's name.
   bool IsExistColumn(std::string_view table, std::string_view column);
 
-  // Works with a table of described records, which has the name of their type.
+  // These functions work with a table for records of type T. The table has the name of the type, and a column
+  // for each field.
   template <class T>
   Found CreateTable() {
     return CreateTableFor(TypeNameAt(typeid(T)), Conversion<T>::To(T()));

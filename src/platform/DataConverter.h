@@ -13,7 +13,7 @@ namespace sprout {
 
 namespace DataConverter {
 
-std::string ToString(const Value& value);  // an empty value gives an empty text
+std::string ToString(const Value& value);  // converts a value to text; an empty value gives an empty text
 // Reads a number, also from a text. Whole numbers may have a sign and white space around them; fractions also
 // a point, an exponent and "," between their digits.
 int ToInt(const Value& value, int otherwise = 0);
@@ -35,7 +35,7 @@ std::string StringToMd5(std::string_view value);
 }  // namespace DataConverter
 
 namespace DataHelper {
-// The numbers from 1 to `number`, shuffled so that none is at its own position.
+// Returns the numbers from 1 to `number` in a random order in which none is at its own position.
 std::vector<int> GetRandomArray(int number);
 }  // namespace DataHelper
 
@@ -47,9 +47,9 @@ inline constexpr std::array<std::string_view, 9> girlEngName{
     "Abby", "Ada", "Adelaide", "Adeline", "Ailsa", "Aimee", "Alexandra", "Alice", "Alina"};
 }  // namespace DataList
 
-// The configuration of a level.
+// The configuration file of a level.
 struct ConfigInfo {
-  std::string words;  // the level's words, separated by ","
+  std::string words;  // the words of the level, separated by ","
 };
 
 }  // namespace sprout

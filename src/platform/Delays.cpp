@@ -7,7 +7,8 @@
 namespace sprout {
 namespace {
 
-// An object of the active scene, so that the actions end with the scene.
+// Finds or creates an object of the active scene. It is destroyed with the scene, and so are the actions that
+// it runs.
 Object* Host(const std::string& name) {
   for (Object* root : World::Active()->roots)
     if (root->Name() == name && root->IsAlive()) return root;
@@ -71,7 +72,8 @@ AsyncEvent* AsyncEvent::_instance() {
   return self;
 }
 
-// The action's timer is created before that of Dispose, so that it runs first if both are due at once.
+// The timer of the action is created before the timer that destroys the host. So the action runs first if
+// both are due at once.
 Timer AsyncEvent::Create(Action customer, float delay, bool auto_dispose) {
   AsyncEvent* host = _instance();
   Timer task = After(delay, customer ? std::move(customer) : [] {}, host);
@@ -115,7 +117,8 @@ void CorotinueEvent::Run(const std::string& taskName, Action action, float delay
     } catch (...) {
       LogException(taskName);
     }
-    // Checks the entry, because the action may have stopped its name and used it again.
+    // Removes the action's own entry only, because the action may have started another one with the same
+    // name.
     std::erase_if(corotinues, [&](auto& task) { return task.second.body == own.body; });
   };
   corotinues[taskName] = After(delay, run, CameraOr("CorotinueEvent"));
@@ -129,7 +132,7 @@ void CorotinueEvent::StopAll() {
   for (auto& [name, timer] : std::exchange(corotinues, {})) timer.Cancel();
 }
 
-// For scripts, a task is a function that cancels it.
+// Scripts get a function that cancels the delayed action.
 struct ScriptAsyncEvent : Entity {
   static ScriptAsyncEvent& _instance() {
     static auto& one = *new ScriptAsyncEvent;

@@ -7,19 +7,21 @@
 
 namespace sprout {
 
-// Runs each action on an object of its own, below a common one that exists while actions are waiting.
+// Runs each delayed action on an object of its own. These objects have a common parent, which exists while
+// actions are waiting.
 class ActionEvent : public Entity {
  public:
   static constexpr std::string_view RootObjctName = "ActionEvent";
   static ActionEvent& Factory();
-  static Action Run(Action action, float delay);  // returns a function that cancels the action
+  // Runs an action after a delay and returns a function that cancels it.
+  static Action Run(Action action, float delay);
 };
 
-// Runs all actions on one host, which is destroyed 20 s after the last call, or later if that call has a
-// longer delay. So a short delay after a long one can drop the long one.
+// Runs all delayed actions on one host. It is destroyed 20 s after the last call of Create, or later if that
+// call has a longer delay. So a short delay after a long one can drop the earlier action.
 class AsyncEvent : public Component {
  public:
-  // The component on the main camera, or on a new object if there is no camera.
+  // Returns the component on the main camera, or on a new object if there is no camera.
   static AsyncEvent* _instance();
   static AsyncEvent* reference() { return _instance(); }
   static Timer Create(Action customer, float delay, bool auto_dispose = true);

@@ -12,16 +12,16 @@ namespace sprout {
 namespace ApplicationUtil {
 inline constexpr std::string_view DecryptErrorMsg = "信息获取失败，请联系客服！";
 
-// Decrypts a text from a server; AESEncrypt is the server's part.
+// AESDecrypt decrypts a text from a server. AESEncrypt is what servers use.
 Result<std::string> AESDecrypt(std::string_view text);
 std::string AESEncrypt(std::string_view text);
 
-// Decrypts a reply and returns its envelope. Unencrypted replies come back unchanged. Empty if the reply is
-// more than a day older or newer than the server's clock, because somebody could replay an old one.
+// Decrypts a reply. One that is not encrypted is returned unchanged. Empty if the reply differs by more than
+// a day from the server's clock, because somebody could be sending an old one again.
 std::optional<std::string> AESCallBackJson(const std::string& reply);
 }  // namespace ApplicationUtil
 
-// Encryption for the device's own files.
+// Encrypts and decrypts files that stay on the device.
 namespace DataUtil {
 std::string AesEncrypt(std::string_view text);
 Result<std::string> AesDecrypt(std::string_view text);

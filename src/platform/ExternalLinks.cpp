@@ -6,7 +6,7 @@
 
 namespace sprout::ApplicationUtil {
 
-// The agreement pages for the partner's tablets.
+// The agreement pages for partner tablets, by the name that the tablet passes.
 constexpr std::pair<std::string_view, std::string_view> PartnerPages[] = {
     {"zhengce", "/h5/shizi/zhengce.htm"},
     {"zhiyin", "/h5/shizi/zhiyin.htm"},

@@ -8,37 +8,40 @@
 namespace sprout {
 
 struct LearningOption {
-  PreferenceKey<int> key;  // without a name, the sub-app doesn't have this setting
+  // The preference that stores the setting; an empty name: the sub-app doesn't have this setting.
+  PreferenceKey<int> key;
   int usual = 0;
-  int on = 1;  // the value that means "on"
-  // The new value after a tap if the old one is neither 0 nor 1; without it, nothing changes.
+  int on = 1;  // the stored value that means "on"
+  // The new value after a tap if the stored one is neither 0 nor 1. If it is empty, such a value stays as it
+  // is.
   std::optional<int> ifInvalid = {};
 
   explicit operator bool() const { return !key.name.empty(); }
   int Get() const { return key.Get(usual); }
   bool IsOn() const { return Get() == on; }
-  int Flip() const;  // switches between 0 and 1 and returns the new value
+  int Flip() const;  // switches the setting between 0 and 1 and returns the new value
 };
 
-// These settings are shared by all sub-apps.
+// Settings that all sub-apps share.
 inline constexpr LearningOption FishTankOption{
     .key = UserDefaultKey::IsFishTankShow, .usual = 1, .ifInvalid = 1},
     RefusesMobileData{UserDefaultKey::Allow4GDownload}, ParentCheck{UserDefaultKey::DownloadCheckByParent};
 
 struct LearningOptions {
   LearningOption timeLimit;
-  std::string_view timeChanged;  // the message that tells the play clock about a change
+  std::string_view timeChanged;  // the name of the message that announces a changed limit of the play time
   LearningOption levelLimit, passTeaching;
-  PreferenceKey<int> passChosen;  // set to 1 once a parent has chosen whether steps can be skipped
+  // A preference that is 1 once a parent has chosen whether steps can be skipped.
+  PreferenceKey<int> passChosen;
   LearningOption learnInOrder, examNeedVerify, freeMode, music, effects, language;
-  bool storesAtOpening = true;  // stores the limits' defaults when the settings are opened
-  bool storesFreeMode = false;  // also stores the default of freeMode
-  // A shorter caption on pads for "never", in the choice of what can be skipped.
+  bool storesAtOpening = true;  // if true, the defaults of the limits are stored when the settings are opened
+  bool storesFreeMode = false;  // if true, the default of `freeMode` is stored then, too
+  // For pads: a shorter caption for "never" in the choice of which steps can be skipped.
   const char* shortNever = nullptr;
   const char* storage = nullptr;  // the template of the screen for freeing storage space
   const char* privacyCentre = "Prefabs/Setting/protocolCenter";
 
-  void SetCheckInfo() const;  // stores the current values or defaults of the settings on the panel
+  void SetCheckInfo() const;  // stores the current values of the settings on the panel, or their defaults
 };
 
 }  // namespace sprout

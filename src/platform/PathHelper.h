@@ -12,7 +12,7 @@ inline constexpr std::string_view ConfigDirectory = "Config";
 std::string GetSaveDirectory(AppType app);
 std::string GetConfigPath(AppType app);
 void InitPath(AppType app);
-// For level scripts: the folders of the current sub-app. Other code names the sub-app.
+// For level scripts: the folders of the current sub-app. C++ code uses the functions that take a sub-app.
 std::string GetSaveDirectory();
 std::string GetConfigPath();
 // Turns a path into a URL for web requests.

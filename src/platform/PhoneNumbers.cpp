@@ -6,7 +6,7 @@
 
 namespace sprout::ApplicationUtil {
 
-// Also accepts the full-width digits of Chinese input methods.
+// True for digits, including the full-width ones of Chinese input methods and those of some other scripts.
 static bool IsDigit(char32_t c) {
   for (char32_t zero : {U'0', U'０', U'\x0660', U'\x06F0', U'\x0966'})
     if (c >= zero && c < zero + 10) return true;

@@ -7,6 +7,7 @@ namespace sprout::ApplicationUtil {
 
 bool IsValidPhoneNumber(std::string_view phoneNumber);
 bool IsValidCodeNumber(std::string_view input);  // checks the form of a verification code from a text message
-std::string ReturnPhoneNO(std::string_view phoneNo);  // masks the middle digits
+// Returns the phone number with its middle digits hidden.
+std::string ReturnPhoneNO(std::string_view phoneNo);
 
 }  // namespace sprout::ApplicationUtil

@@ -7,7 +7,8 @@
 namespace sprout {
 
 std::vector<Pixel> QrPixels(const std::string& text, int width, int height) {
-  constexpr int QuietZone = 2;  // in modules; posters add a white frame around it
+  // The width of the white margin, in modules of the QR code; posters add a white frame around it.
+  constexpr int QuietZone = 2;
   const std::unique_ptr<QRcode, void (*)(QRcode*)> code(
       QRcode_encodeString8bit(text.c_str(), 0, QR_ECLEVEL_L), QRcode_free);
   const int step = code ? std::min(width, height) / (code->width + 2 * QuietZone) : 0;

@@ -8,7 +8,8 @@
 
 namespace sprout {
 
-// The pixels, row by row from the bottom; empty if the text is empty or doesn't fit.
+// Returns the pixels of the QR code, row by row from the bottom. Empty if the text is empty or too long for
+// the size.
 std::vector<Pixel> QrPixels(const std::string& text, int width, int height);
 
 }  // namespace sprout

@@ -1,8 +1,8 @@
 #pragma once
-// Flags that level scripts know as preference keys, although they are kept only while the application runs.
+// Flags that last only while the application runs. Level scripts know them as preference keys.
 
 namespace sprout::UserDefaultKey {
 
-inline int MainNewSayHi = 0;  // 1 after a home scene has greeted the child
+inline int MainNewSayHi = 0;  // set to 1 once a home scene has greeted the child
 
 }  // namespace sprout::UserDefaultKey

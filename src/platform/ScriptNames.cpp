@@ -1,4 +1,4 @@
-// Functions of src/platform for level scripts, and conversions of loosely typed values.
+// Makes functions of src/platform available to level scripts, and converts their loosely typed values.
 #include "engine/core/Type.h"
 #include "engine/core/Workers.h"
 #include "platform/ApplicationUtil.h"
@@ -11,7 +11,8 @@ DESCRIBE_NAMESPACE(ApplicationUtil, Function(IsDeviceForPad), Function(IsIpad), 
                    Function(SetGoldNumTemp), Function(GetChineseNum), Function(GetCategory),
                    Function(SetTextColor), Function(EnablePlayBgAudio));
 
-// Scripts run only on the main thread, so their "thread pool" calls them there, at the start of a frame.
+// The "thread pool" of level scripts. Scripts can run only on the main thread, so it calls them there, at the
+// start of a frame.
 namespace ScriptWorkers {
 static void QueueOnMainThread(Action action) {
   if (action) RunOnMain(std::move(action));
@@ -22,7 +23,7 @@ DESCRIBE_NAMESPACE(ScriptWorkers, Alias(Workers), Function(RunAsync), Function(Q
 
 namespace ScriptValues {
 using namespace DataConverter;
-static Value StringToDateTime(std::string text) {  // empty if the text is no time
+static Value StringToDateTime(std::string text) {  // returns an empty value if the text is no date
   auto time = DataConverter::StringToDateTime(text);
   return time ? Value(*time) : Value();
 }

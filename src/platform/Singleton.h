@@ -12,13 +12,15 @@ class Singleton {
     if (!one) Replace(new T);
     return *one;
   }
-  static void DestoryInstance() { Replace(nullptr); }  // destroys the object; the next use creates a new one
+  // Destroys the singleton; the next use creates a new one.
+  static void DestoryInstance() { Replace(nullptr); }
   static bool HasInstance() { return one != nullptr; }
 
  private:
   static void Replace(T* next) { delete std::exchange(one, next); }
 
-  static inline T* one = nullptr;  // not freed at exit, because the last destructors may still use it
+  // Not destroyed when the program ends, because other destructors may still use it.
+  static inline T* one = nullptr;
 };
 
 }  // namespace sprout

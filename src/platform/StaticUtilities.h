@@ -1,5 +1,5 @@
 #pragma once
-// Sets a reference to the object's component of the matching type.
+// Sets a reference to a component by looking for its type on an object.
 #include "engine/core/Object.h"
 
 namespace sprout::StaticUtilities {

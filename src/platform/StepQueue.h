@@ -17,8 +17,8 @@
 
 namespace sprout {
 
-// The error message of a failed step or queue; empty if the user has seen one already. Listeners can receive
-// it as text.
+// The error message of a failed step or queue; empty if the user has already seen one. Listeners can also
+// take it as a plain text.
 struct MsgEventArgs {
   MsgEventArgs(std::string msg) : Msg(std::move(msg)) {}
   operator std::string() const { return Msg; }
@@ -38,7 +38,7 @@ class QueueStep : public std::enable_shared_from_this<QueueStep> {
   virtual void Begin() = 0;
   virtual void Stop() {}
 
-  bool CanSkinException;  // if true, the queue continues after a failure of this step
+  bool CanSkinException;  // if true, the queue continues even if this step fails
   Event<> OnComplete;
   Event<MsgEventArgs> OnException;
 
@@ -46,8 +46,8 @@ class QueueStep : public std::enable_shared_from_this<QueueStep> {
   void Fail(std::string message) { OnException.Raise(std::move(message)); }
   std::shared_ptr<QueueStep> Self() { return shared_from_this(); }
 };
-using ILoginStep = QueueStep;  // a step of a login
-using ILoadItem = QueueStep;   // a step of loading a level
+using ILoginStep = QueueStep;  // another name for steps of a login
+using ILoadItem = QueueStep;   // another name for steps of loading a level
 
 // Runs steps one after another. The queue keeps itself alive until its last step has reported. An empty queue
 // raises no event. If all steps end at once, OnQueueComplete is raised before Start returns.
@@ -57,28 +57,31 @@ class StepQueue : public std::enable_shared_from_this<StepQueue> {
   void AddStep(std::shared_ptr<QueueStep> step) { queueList.push_back(std::move(step)); }
   void AddItem(std::shared_ptr<QueueStep> step) { AddStep(std::move(step)); }
   void Start();
-  void RunItem();  // for owners that set runIndex, IsRuning and isStop themselves
-  void Stop();     // cancels all steps and raises OnQueueQuit with an empty message
+  // Runs the step at `runIndex`; for callers that set runIndex, IsRuning and isStop themselves.
+  void RunItem();
+  void Stop();  // cancels all steps and raises OnQueueQuit with an empty message
   std::shared_ptr<QueueStep> GetCurQueueItem() const;
   bool IsEmpty() const { return queueList.empty(); }
 
   Event<> OnQueueComplete;
-  Event<MsgEventArgs> OnQueueQuit;  // raised with the error message of the step that failed
+  // Raised when the queue has stopped early; passes the error message of the failed step.
+  Event<MsgEventArgs> OnQueueQuit;
 
   bool IsRuning = false;
-  bool isStop = false;  // while true, no further step begins
+  bool isStop = false;  // if true, no further step of the queue begins
   int runIndex = 0;
 
  protected:
-  // For derived queues that show their progress. For a step that ends during Begin, StepCompleted comes
-  // before StepBegan.
+  // These are called when a step begins or ends, for derived queues that show their progress. If a step ends
+  // during its Begin, StepCompleted is called before StepBegan.
   virtual void StepBegan(QueueStep&) {}
   virtual void StepCompleted(QueueStep&) {}
-  virtual void OnEnd() {}  // called before the final event, when the list of steps is already empty
+  // Called just before the final event, when the queue's list of steps is already empty.
+  virtual void OnEnd() {}
   virtual void OnStop() { Quit({}); }
 
-  // If true, a step that fails after the end of the queue raises OnQueueQuit again, so that its message is
-  // shown.
+  // If true, OnQueueQuit is raised again when a step fails after the end of the queue, so that its error
+  // message is shown.
   bool tellsLateFailures = true;
 
   void Quit(std::string message);

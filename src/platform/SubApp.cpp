@@ -19,10 +19,11 @@ constexpr KeyRow KeyRows[] = {
 #include "platform/PreferenceKeys.inc"
 };
 
-// Builds a key with the sub-app's word as a prefix, such as "music_kUserDefault_TimeLimit".
+// Builds a preference key with the sub-app's word as a prefix, such as "music_kUserDefault_TimeLimit".
 std::string_view KeyOfWord(std::string_view word, std::string_view literacyKey) {
   static std::mutex mutex;
-  static std::set<std::string> made;  // owns the texts, because keys are only views
+  // Stores the texts of all keys, because the keys themselves are only views.
+  static std::set<std::string> made;
   std::lock_guard hold(mutex);
   return *made.insert(fmt::format("{}_{}", word, literacyKey)).first;
 }
@@ -69,7 +70,7 @@ const SubApp& Current() { return Of(LevelSceneHelper::appType); }
 
 std::string_view SubApp::TwinKey(std::string_view key) const {
   std::string_view field;
-  for (const KeyRow& row : KeyRows) {  // literacy's table comes first in the list
+  for (const KeyRow& row : KeyRows) {  // the rows of literacy's table come first
     if (field.empty() && row.key == key) {
       if (row.table != SubApps::Chinese.keyTable) return key;
       if (keyTable.empty()) return KeyOfWord(word, key);

@@ -1,5 +1,5 @@
 #pragma once
-// Facts about the device that are sent to back ends.
+// Facts about the device that are sent to the back ends.
 #include <cstdint>
 #include <string>
 
@@ -11,6 +11,7 @@ struct SystemFacts {
   int64_t megabytes = 0;
 };
 const SystemFacts& TheSystem();
-int64_t SystemMemorySize();  // in megabytes; a simulated device may report less than the machine has
+// The size of the memory in megabytes; a simulated device may report less than the machine has.
+int64_t SystemMemorySize();
 
 }  // namespace sprout

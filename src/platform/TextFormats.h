@@ -6,8 +6,9 @@
 namespace sprout {
 
 namespace ApplicationUtil {
-std::string GetChineseNum(int num);  // for numbers up to 30; empty for larger ones
-std::string SetTextColor(std::string_view color, std::string_view text);  // `color` is given like "FF7F6B"
+std::string GetChineseNum(int num);  // returns the Chinese word for a number up to 30; empty for larger ones
+// Colours a text with a tag; `color` is written like "FF7F6B".
+std::string SetTextColor(std::string_view color, std::string_view text);
 }  // namespace ApplicationUtil
 
 namespace ApplicationUtilSpell {

@@ -5,7 +5,8 @@
 namespace sprout {
 
 int32_t TextHash(std::string_view text) {
-  uint32_t sums[] = {5381, 5381};  // one sum for the even and one for the odd UTF-16 units
+  // One sum for the UTF-16 units at even positions and one for those at odd ones.
+  uint32_t sums[] = {5381, 5381};
   int at = 0;
   auto add = [&](uint32_t unit) {
     sums[at] = (sums[at] * 33) ^ unit;
