@@ -16,13 +16,13 @@ namespace sprout::server {
 namespace {
 
 constexpr std::string_view Profile = "profile";
-constexpr size_t LongestField = 1024;  // of a profile, in bytes
+constexpr size_t LongestField = 1024;  // the greatest length of a profile's field, in bytes
 constexpr std::string_view Providers[] = {"qq",     "wechat",  "huawei",    "oppo",
                                           "xiaomi", "kestrom", "corbalent", "fenwistor"};
 
 constexpr std::string_view BuiltInPortraits[] = {"0", "1", "2", "3", "4", "5", "6", "7", "8", "9", "10"};
 
-// Every field of a profile with its first value, in the order in which replies carry them.
+// All fields of a profile with their initial values, in the order in which replies contain them.
 const Record& EmptyProfile() {
   static const Record empty = *ParseJson(R"({"nickname":"","avatar":"1","avatar_type":"system","new_avatar":0,
       "gender":0,"age":0,"birthday":"","credit":0,"first_login":0,"en_nickname":"","nickname_audio":"",
@@ -38,16 +38,16 @@ constexpr std::string_view Editable[] = {
     "birthday",    "post_name", "post_mobile", "post_address", "en_nickname",   "hobby",
     "province_id", "city_id",   "district_id", "nursery_name", "parent_mobile", "parent_address"};
 
-// Name and portrait are the same everywhere, but the English name is one of its own. Earlier versions have
-// kept others for single back ends, too, which hold until parents change them.
+// A learner has the same name and portrait at all back ends, except for a separate English name. Earlier
+// versions stored these fields for each back end; such values stay valid until parents change them.
 constexpr std::string_view PerBackEnd[] = {"nickname", "avatar", "avatar_type"};
 
 std::string OwnField(std::string_view folder, std::string_view name) {
   return fmt::format("{} at {}", name, folder);
 }
 
-// The portrait as it is stored, empty when it is none: the number of a built-in one, or a small file that
-// this server has handed out. Other children's devices fetch it, so no other address will do.
+// Returns the portrait in its stored form: the number of a built-in one, or the path of a small file on this
+// server. Other addresses give an empty text, because other children's devices load the portrait.
 std::string PortraitAt(Call& call, const std::string& address) {
   constexpr std::string_view Files = "/files/";
   if (std::ranges::count(BuiltInPortraits, address)) return address;
@@ -57,8 +57,8 @@ std::string PortraitAt(Call& call, const std::string& address) {
   return size < 0 || size > LargestPortrait ? "" : "~" + address.substr(at);
 }
 
-// Literacy has numbers for two built-in portraits, pinyin for ten, and all others know only the first. The
-// back ends offer the same pictures, so an address stands for each of the rest.
+// The portraits that all back ends offer. Literacy has numbers for two of them, pinyin for ten, the others
+// only for the first. Portraits without a number are stored by their address.
 Value::List OfferedPortraits(Call& call) { return call.catalogue.Rows(Literacy, "v1/user/avatar-list"); }
 
 std::string ForAll(Call& call, const std::string& portrait) {
@@ -68,7 +68,7 @@ std::string ForAll(Call& call, const std::string& portrait) {
   return number < 2 || number > offered.size() ? portrait : PlainText(offered[number - 1]["image"]);
 }
 
-// As pinyin shows it.
+// Replaces a portrait's address by its number, as pinyin expects it.
 void NumberPortrait(Call& call, Record& profile) {
   const Value::List offered = OfferedPortraits(call);
   const auto found =
@@ -78,14 +78,14 @@ void NumberPortrait(Call& call, Record& profile) {
   profile["avatar_type"] = "system";
 }
 
-// The device's own account as long as no phone number belongs to it: a child who began as a guest keeps its
-// progress when the parents log in with a new number.
+// The device's guest account; 0 if it has a phone number. When parents log in with a new number, this account
+// gets it, so the child's progress is kept.
 int64_t GuestWithoutNumber(Call& call) {
   const int64_t account = call.store.AccountWith("device:" + call.device);
   return account && call.store.MobileOf(account).empty() ? account : 0;
 }
 
-// 0 when too many have begun at the caller's address.
+// Creates an account. Returns 0 if the caller's network address has created too many.
 int64_t NewAccount(Call& call) {
   const Pace pace{call, "accounts from " + call.address, AccountsAtOnce, SecondsForAccount};
   if (!pace.HasRoom()) return 0;
@@ -101,14 +101,14 @@ int64_t DevicesAllowed(Call& call, int64_t account) {
   return allowed ? IntOf(*allowed) : DevicesOfAccount;
 }
 
-// Whether an account is already in use on as many other devices as it may be.
+// True if the account is already in use on the greatest allowed number of other devices.
 bool HasTooManyDevices(Call& call, int64_t account) {
   return call.store.OtherDevices(account, call.device, time(nullptr) - PlaceLasts) >=
          DevicesAllowed(call, account);
 }
 
-// For a login with the code of a text message, which takes the place of the device that was unused for
-// longest.
+// Ends the login on the device that was unused for longest, if the account is in use on too many. Used by
+// logins with a code from a text message.
 void MakePlace(Call& call, int64_t account) {
   if (DevicesAllowed(call, account) < 1) return;
   while (HasTooManyDevices(call, account))
@@ -117,7 +117,7 @@ void MakePlace(Call& call, int64_t account) {
 
 Answer LoggedIn(Call& call, int64_t account, bool isNew = false) {
   const std::string mobile = call.store.MobileOf(account);
-  // A refused device takes no place: its token opens nothing.
+  // A refused device doesn't count towards the account's limit, because its token is not valid.
   const bool isRefused = HasTooManyDevices(call, account);
   Record data;
   data["user_id"] = UserId(call.backEnd, account);
@@ -128,11 +128,11 @@ Answer LoggedIn(Call& call, int64_t account, bool isNew = false) {
   data["too_many_device"] = isRefused ? 1 : 0;
   data["new_user"] = isNew ? 1 : 0;
   data["need_real_verify"] = 0;
-  // Whoever sends a real name reads the reply as it comes.
+  // The reply to a client that sends a real name is not encrypted, because such a client can't decrypt it.
   return {.data = std::move(data), .plain = call.Has("id_card")};
 }
 
-// 17 digits and the check digit that follows from them.
+// Checks an identity number: 17 digits, then a check digit that is computed from them.
 bool IsIdentityNumber(std::string_view text) {
   if (text.size() != 18 || !std::all_of(text.begin(), text.end() - 1, isdigit)) return false;
   int sum = 0;
@@ -146,7 +146,7 @@ bool IsIdentityNumber(std::string_view text) {
 
 const Answer WrongName = Refuse(422, "姓名与身份证号码不一致");
 
-// Refuses a login with a wrong identity, or with none where the back end wants one.
+// Refuses a login with an invalid identity number, or without one if the back end requires it.
 std::optional<Answer> HoldBack(Call& call, int64_t account) {
   if (call.Has("id_card")) {
     if (call.Has("name") && IsIdentityNumber(call.Text("id_card"))) return {};
@@ -158,11 +158,11 @@ std::optional<Answer> HoldBack(Call& call, int64_t account) {
   return Answer{.data = Fields({{"real_verify", 0}, {"need_real_verify", 1}}), .plain = true};
 }
 
-// Who somebody is for a provider, by the identifier that only the provider and its customer know. Empty when
-// the provider is unknown or names nobody.
+// The account's identity at a login provider, such as a social network. Empty if the provider is unknown or
+// the request contains no identifier.
 std::string ProviderIdentity(Call& call) {
   std::string type = call.Has("sns_type") ? call.Text("sns_type") : call.Text("type");
-  if (type == "kdv") type = "corbalent";  // pinyin's word for it
+  if (type == "kdv") type = "corbalent";  // pinyin's name for this provider
   if (!std::ranges::count(Providers, type)) return "";
   for (const char* field : {"openid", "unionid", "uid"})
     if (call.Has(field)) return fmt::format("provider:{}:{}", type, call.Text(field));
@@ -180,7 +180,8 @@ Answer LoginAs(Call& call, const std::string& identity) {
     if (!account) return TooManyAccounts;
   }
   call.store.Identify(account, identity);
-  // Clients come back to an account without a number as guests, at each start and for every other back end.
+  // An account without a phone number is also reached by its device, because clients log in to it as guests
+  // at each start and at every other back end.
   if (call.store.MobileOf(account).empty() && !HasTooManyDevices(call, account))
     call.store.Identify(account, "device:" + call.device);
   return LoggedIn(call, account, isNew);
@@ -198,7 +199,8 @@ Record ProfileOf(Call& call, int64_t account) {
   if (PortraitAt(call, PlainText(*profile.Find("avatar"))).empty())
     for (const char* name : {"avatar", "avatar_type"}) profile[name] = *EmptyProfile().Find(name);
   if (call.backEnd == Pinyin) NumberPortrait(call, profile);
-  profile["login_medal"] = call.store.Created(account) < Midnight(time(nullptr)) ? 1 : 0;  // for coming back
+  // A medal for coming back on a later day.
+  profile["login_medal"] = call.store.Created(account) < Midnight(time(nullptr)) ? 1 : 0;
   return profile;
 }
 
@@ -219,11 +221,12 @@ void ChangeProfile(Call& call, int64_t account, const Record& changes) {
 
 Answer LoginAsGuest(Call& call) {
   if (call.device.empty()) return Refuse(400, "缺少设备编号");
-  // A guest who has not logged out keeps its account although that has got a number meanwhile.
+  // A guest who is still logged in keeps the account, even if a phone number was added to it in the meantime.
   const int64_t own = call.Has("token") ? call.store.AccountWithToken(call.Text("token")) : call.account;
   const bool isLoggedIn = own && own == call.store.AccountWith("device:" + call.device);
   const int64_t known = isLoggedIn ? own : GuestWithoutNumber(call);
-  if (auto held = HoldBack(call, known)) return *held;  // only pinyin's guests can be asked
+  // Only pinyin's guests can be asked for their identity.
+  if (auto held = HoldBack(call, known)) return *held;
   const int64_t account = known ? known : NewAccount(call);
   if (!account) return TooManyAccounts;
   if (!known) call.store.Identify(account, "device:" + call.device);
@@ -249,7 +252,7 @@ Answer LoginByMobile(Call& call) {
   return LoggedIn(call, account, isNew);
 }
 
-// A number without a code opens only an account that this device has proved to know.
+// Logs in with a phone number but no code. This works only on devices on which the account was used before.
 Answer LoginByOtherApp(Call& call) {
   if (call.Has("token") && !call.Has("mobile")) return VerifyToken(call);
   const int64_t account = call.store.AccountWith("mobile:" + call.Text("mobile"));
@@ -290,7 +293,7 @@ Answer LogOut(Call& call) {
 
 Answer BindMobile(Call& call) {
   if (Answer checked = CheckCode(call); checked.code) return checked;
-  // The app centre knows the device only.
+  // requests to the app centre identify only the device
   const int64_t account = call.backEnd == Centre ? GuestWithoutNumber(call) : call.account;
   if (!account) return Refuse(401, "登录已失效");
   const std::string identity = "mobile:" + call.Text("mobile");
@@ -319,9 +322,10 @@ Answer UpdateProfile(Call& call) {
   for (std::string_view name : Editable)
     if (call.values.contains(name))
       changes[name] = EmptyProfile().Find(name)->AsInt() ? Value(call.Int(name)) : Value(call.Text(name));
-  // The form always begins with an empty nickname; only a given one counts.
+  // The form always contains a nickname. An empty one is ignored.
   if (!call.Has("nickname")) changes.Remove("nickname");
-  // Clients send the whole profile. What this one shows already is no choice.
+  // Clients send the whole profile. Fields that still have the value that this back end shows are not
+  // changed.
   const Record shown = ProfileOf(call, call.account);
   const auto isShown = [&](const char* name, const Value& sent) { return sent == *shown.Find(name); };
   if (isShown("nickname", call.Text("nickname"))) changes.Remove("nickname");
@@ -350,7 +354,8 @@ Answer UpdateAvatar(Call& call) {
 }
 
 Answer CloseAccount(Call& call) {
-  if (!call.Has("user_id")) return Refuse(422, "参数错误");  // whoever closes an account must name it
+  // A request to close an account must name the account.
+  if (!call.Has("user_id")) return Refuse(422, "参数错误");
   ForgetMessages(call, call.account);
   call.catalogue.DropUploads(call.account);
   call.store.Close(call.account);

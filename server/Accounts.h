@@ -1,17 +1,18 @@
 #pragma once
-// Logins, profiles and real names.
+// Handles logins, profiles and real names.
 #include "Call.h"
 
 namespace sprout::server {
 
 Answer LoginAsGuest(Call& call);
-Answer LoginByMobile(Call& call);  // with the code of a text message
+Answer LoginByMobile(Call& call);  // a login with a phone number and the code from a text message
 Answer LoginByOtherApp(Call& call);
-Answer LoginByProvider(Call& call);  // a social network or a partner tablet
+Answer LoginByProvider(Call& call);  // a login with an account of a social network or a partner tablet
 Answer LoginByCarrier(Call& call);
 Answer LoginByApple(Call& call);
 Answer VerifyToken(Call& call);
-Answer LogOut(Call& call);  // frees the device's place; its token opens nothing any more
+// The device's token becomes invalid, and the device no longer counts towards the account's limit.
+Answer LogOut(Call& call);
 
 Answer BindMobile(Call& call);
 Answer VerifyRealName(Call& call);
@@ -22,9 +23,9 @@ Answer UpdateAvatar(Call& call);
 Answer GetWordProgress(Call& call);
 Answer SaveWordProgress(Call& call);
 
-Answer CloseAccount(Call& call);  // deletes all that is known of the learner, at every back end
+Answer CloseAccount(Call& call);  // deletes all data about the learner, at every back end
 
-Record ProfileOf(Call& call, int64_t account);  // with coins and counters
+Record ProfileOf(Call& call, int64_t account);  // an account's profile, including coins and counters
 void ChangeProfile(Call& call, int64_t account, const Record& changes);
 
 }  // namespace sprout::server

@@ -9,11 +9,11 @@ namespace sprout::server {
 namespace {
 
 constexpr std::string_view List = "assessments";
-// Each row says what a question asks for: scene_id, sn (from 0), test_type (listen, read), content_type
-// (word, sentence), content, content_id.
+// The list of questions. Each row has the fields scene_id, sn (from 0), test_type (listen, read),
+// content_type (word, sentence), content and content_id.
 constexpr std::string_view Questions = "v1/test/question";
 
-// The questions of all assessments that were taken, with the learner's last result: 0 is right.
+// The questions of all assessments that the learner has taken, each with the last result; 0 means correct.
 Value::List AnswersOf(Call& call) {
   std::map<int64_t, Record> results;
   for (Store::Row& row : call.store.Rows(call.account, List)) results[IntOf(row.item)] = std::move(row.value);
@@ -36,7 +36,7 @@ Value::List AnswersOf(Call& call) {
 Answer SaveResults(Call& call) {
   if (call.Int("scene_id") < 1) return Refuse(422, "参数错误");
   const Value earlier = call.store.Find(call.account, List, call.Int("scene_id"));
-  // An answer that was not measured has only a count, and keeps its earlier result.
+  // An answer that could not be measured has no result, so the earlier one is kept.
   Value::List right;
   const auto nameOf = [&](const char* field) { return fmt::format("data[{}][{}]", right.size(), field); };
   while (call.Has(nameOf("result")) || call.Has(nameOf("api")))
@@ -63,7 +63,8 @@ Answer GetAchievements(Call& call) {
     }
     stats[test] = std::move(kinds);
   }
-  // A word that was both heard and spoken right, or asked in two assessments, counts once.
+  // A word counts once, even if it was answered correctly both by listening and by speaking, or in two
+  // assessments.
   for (const char* content : {"word", "sentence"}) {
     std::set<std::string> learned;
     for (const Value& row : answered)

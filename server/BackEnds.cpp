@@ -31,7 +31,7 @@ std::string ReplaceAll(std::string_view text, std::string_view from, std::string
   return made.append(text);
 }
 
-// A sent text for the log: on one line, and of a sensible length.
+// Prepares a text from a request for the log: on a single line and not too long.
 std::string Printable(std::string_view text) {
   std::string shown;
   for (const char c : text.substr(0, LongestLogged))
@@ -45,7 +45,8 @@ std::string TokenOf(const Request& request) {
   return token != request.values.end() ? token->second : request.header("user-token");
 }
 
-// What is to be parsed before the store is asked for: rows come in a field of the form, a log's line alone.
+// Takes the request's JSON text: the form field "data", or else the whole body. It is parsed before the
+// database is locked.
 std::string TakeJson(const Endpoint& endpoint, Request& request) {
   if (!request.files.empty() && !(endpoint.rules & Files)) return std::move(request.files[0].bytes);
   const auto [first, end] = request.values.equal_range("data");
@@ -131,15 +132,15 @@ Reply BackEnds::Ask(const BackEndPlace& place, Request request, bool refuse) {
   Answer answer;
   const std::string json = TakeJson(*endpoint, request);
   const auto handle = [&] {
-    if (refusesAll) answer = Busy;  // without parsing it
+    if (refusesAll) answer = Busy;  // refuses the request without parsing it
     else answer = TryToHandle(*endpoint, place.backEnd, request, ParseJson(json).ValueOr({}));
   };
   size_t size = json.size();
   for (const auto& [name, text] : request.values) size += text.size();
   if (size > LargeText || endpoint->rules & Slow) slowOnes.Do(handle);
   else handle();
-  // A list that is ready needs little room. Other answers take many times that of their text until it is
-  // written.
+  // The next request of this network address may begin now, because a ready-made list needs little memory.
+  // Other answers need many times the size of their text until they are written.
   if (answer.text) turn.reset();
   const bool seal = endpoint->rules & Sealed && encrypt && request.header("encrypt") == "1" && !answer.code &&
                     !answer.plain;
@@ -156,7 +157,7 @@ Reply BackEnds::Ask(const BackEndPlace& place, Request request, bool refuse) {
 Answer BackEnds::TryToHandle(const Endpoint& endpoint, BackEnd backEnd, Request& request, const Value& sent) {
   Answer answer = Busy;
   line.Do([&] {
-    // What brings results counts, even if its sender has gone while it waited.
+    // Requests that save results are handled even if the client has gone in the meantime.
     const bool isDropped = request.method == 'G' && !(endpoint.rules & Saves) && request.isGone();
     if (refusesAll || isDropped) return;
     const auto handled = store.Together([&] { answer = Handle(endpoint, backEnd, request, sent); });
@@ -187,7 +188,7 @@ Answer BackEnds::Handle(const Endpoint& endpoint, BackEnd backEnd, Request& requ
     LogRefusal(fmt::format("refuses {}: not this learner's login", Printable(request.path)));
     return Refuse(401, "登录已失效");
   }
-  call.account = backEnd == Centre ? owner : account;  // the centre knows no logins
+  call.account = backEnd == Centre ? owner : account;  // the app centre has no logins
   return endpoint.handle(call);
 }
 
@@ -195,7 +196,8 @@ std::string BackEnds::FileAt(std::string_view path) {
   constexpr std::string_view Files = "/files/", Pages = "/h5/";
   if (path == "/h5/share" || path == "/o/simple.jsp") path = "/h5/share.htm";
   if (path == "/h5/service") path = "/h5/service.htm";
-  if (path == "/jb/") path = "/h5/jb.htm";  // stands in for the public page for reporting harmful content
+  // A stand-in for the public page on which harmful content is reported.
+  if (path == "/jb/") path = "/h5/jb.htm";
   if (path.starts_with(Files)) {
     std::string file;
     line.Do([&] { file = catalogue.PathOf(path.substr(Files.size())); });
@@ -204,7 +206,7 @@ std::string BackEnds::FileAt(std::string_view path) {
   if (!path.starts_with(Pages) || !Paths::StaysInside(path.substr(Pages.size()))) return "";
   const std::string own = Paths::Join(contentFolder, path.substr(1));
   if (FileExists(own)) return own;
-  // The applications share the pages of which they have no own ones.
+  // A sub-app without a page of its own uses the shared one.
   const std::string shared = Paths::Join(contentFolder, fmt::format("h5/{}", Paths::Name(path)));
   return FileExists(shared) ? shared : "";
 }

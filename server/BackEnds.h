@@ -1,5 +1,5 @@
 #pragma once
-// All back ends, apart from the network: requests in, replies out. Any thread may ask.
+// Handles the requests to all back ends, without any networking. Any thread may call it.
 #include <atomic>
 #include <memory>
 #include <mutex>
@@ -19,14 +19,14 @@ struct ServerSetup;
 namespace sprout::server {
 
 struct Request {
-  char method;         // G or P
-  std::string target;  // path and query as they were sent
+  char method;         // the HTTP method: 'G' for GET, 'P' for POST
+  std::string target;  // the path and query exactly as sent
   std::string path;
-  std::string address;  // of the caller
-  Values values;        // of the query, then of the form
+  std::string address;  // the caller's network address
+  Values values;        // the parameters of the query, then those of the form
   std::vector<Upload> files;
   std::function<std::string(const char*)> header;
-  std::function<bool()> isGone;  // nobody waits for the reply any more
+  std::function<bool()> isGone;  // true if the client has closed the connection
 };
 
 struct Reply {
@@ -36,28 +36,33 @@ struct Reply {
 
 class BackEnds {
  public:
-  // `certificate` is what clients pin, `place` what the addresses of files depend on.
+  // `certificate` is the one that clients pin. If `place` differs from the last run, the addresses of all
+  // files have changed.
   BackEnds(const ServerSetup& setup, Store store, const std::string& certificate, const std::string& place);
 
-  static const BackEndPlace* PlaceOf(std::string_view path);  // null when the path belongs to none
-  // The longest body that its sender may add to a request, as far as the head tells; 0 when it would be
+  // The back end that a path belongs to; null for other paths.
+  static const BackEndPlace* PlaceOf(std::string_view path);
+  // The greatest length of the body that may follow this head of a request; 0 if the request would be
   // refused.
   int64_t RoomFor(const Request& head);
   Reply Ask(const BackEndPlace& place, Request request, bool refuse = false);
-  std::string FileAt(std::string_view path);  // the file behind an address; empty when there is none
+  std::string FileAt(std::string_view path);  // the file to serve for a path; empty if there is none
   void LogMissing(std::string_view path);
-  void RefuseAll() { refusesAll = true; }  // also what waits for its turn; at the end
+  // Refuses all requests, even waiting ones; called when the server stops.
+  void RefuseAll() { refusesAll = true; }
 
  private:
-  void LogRefusal(const std::string& what);  // only the first ones of a minute: anybody can cause them
+  // Logs only the first refusals of each minute, because anybody can cause them.
+  void LogRefusal(const std::string& what);
   std::string Fault(const Endpoint& endpoint, BackEnd backEnd, const Request& request) const;
-  // All of it or nothing. `sent` is what came as JSON.
+  // Handles a request in one transaction. `sent` is the JSON data of the request.
   Answer TryToHandle(const Endpoint& endpoint, BackEnd backEnd, Request& request, const Value& sent);
   Answer Handle(const Endpoint& endpoint, BackEnd backEnd, Request& request, const Value& sent);
 
   Turns turns;
-  Line line;      // for the store: one call at a time, from the first look at an account to the last change
-  Line slowOnes;  // only one of these stands in that line; a large text takes many times its size once parsed
+  Line line;  // the queue for the database, in which one request at a time is handled
+  // Large or slow requests queue here first, so that only one of them at a time is parsed and enters `line`.
+  Line slowOnes;
   Store store;
   Catalogue catalogue;
   Secrets secrets;

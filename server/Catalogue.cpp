@@ -16,7 +16,7 @@
 namespace sprout::server {
 namespace {
 
-// Changes whenever the file does; empty when there is none.
+// A text that changes whenever the file changes; empty if the file doesn't exist.
 std::string StampOf(const std::string& path) {
   struct stat info;
   if (stat(path.c_str(), &info)) return "";
@@ -63,7 +63,7 @@ const Catalogue::Loaded& Catalogue::Load(BackEnd backEnd, std::string_view path)
   return loaded;
 }
 
-// Files get their addresses, and rows that describe a package its size.
+// Replaces the file names in a list by addresses, and adds the file's size to rows that describe a package.
 void Catalogue::Publish(Value& value) {
   if (Value::List* list = value.AsList()) {
     for (Value& element : *list) Publish(element);
@@ -78,7 +78,8 @@ void Catalogue::Publish(Value& value) {
 }
 
 std::string Catalogue::Serve(const std::string& path) {
-  if (path.starts_with("h5/")) return "~/" + path;  // pages refer to each other by their names
+  // Web pages keep their names, because they link to each other.
+  if (path.starts_with("h5/")) return "~/" + path;
   const std::string file = Find(path);
   const std::string stamp = StampOf(file);
   if (stamp.empty() || !Paths::StaysInside(path)) {

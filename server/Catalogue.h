@@ -1,7 +1,7 @@
 #pragma once
-// The lists and files that the back ends hand out, from the content folder. A list is a JSON file with an
-// array of rows; a text in it that begins with "~/" names a file of the folder and becomes its address. A
-// file is served under the hash of its content, so that clients can check what they received.
+// The lists and files in the content folder that the back ends offer. A list is a JSON file with an array of
+// rows; texts that begin with "~/" name files of the folder and are replaced by their addresses. A file's
+// address contains the hash of its contents, so that clients can check what they have received.
 #include <map>
 #include <memory>
 #include <string>
@@ -13,20 +13,22 @@ namespace sprout::server {
 
 class Catalogue {
  public:
-  // `place` is what the addresses of files depend on: when it differs, lists with addresses count as changed.
-  // Files in the data folder's "content" stand before the same file of the content folder.
+  // If `place` differs from the last run, the addresses of files have changed, so lists that contain some
+  // count as changed. Files in the folder "content" of the data folder replace those in the content folder.
   Catalogue(std::string contentFolder, const std::string& dataFolder, std::string place, Store& store);
 
-  // As JSON; "[]" when the folder has no such list. Addresses still begin with "~/", here and in all answers.
+  // The list as JSON text; "[]" if it doesn't exist. Addresses begin with "~/" until the reply is sent.
   std::shared_ptr<const std::string> List(BackEnd backEnd, std::string_view path);
   Value::List Rows(BackEnd backEnd, std::string_view path);
   Record Settings(BackEnd backEnd);
   int64_t ChangeTime(BackEnd backEnd, std::string_view path);
 
-  // Keeps an account's file and gives its address, under which it is never served as a page.
+  // Stores an uploaded file and returns its address. Uploads are never served as web pages.
   Result<std::string> Keep(Call& call, int64_t account, const Upload& file);
-  void DropUploads(int64_t account);                // but for files that somebody else has sent, too
-  std::string PathOf(std::string_view servedName);  // empty when nothing is served under that name
+  // Deletes the account's uploads, except for files that other accounts have uploaded, too.
+  void DropUploads(int64_t account);
+  // The path of a served file; empty if there is none of that name.
+  std::string PathOf(std::string_view servedName);
 
  private:
   struct Loaded {
@@ -43,12 +45,12 @@ class Catalogue {
   const std::string contentFolder, ownFolder, uploadFolder, place;
   Store& store;
   std::map<std::string, Loaded> lists;
-  std::optional<int64_t> uploaded;  // bytes in the folder of uploads, once they were counted
+  std::optional<int64_t> uploaded;  // the total size of all uploads in bytes, once it was computed
 };
 
-Answer GetList(Call& call);         // its path below "v1/" names the list
-Answer GetListPart(Call& call);     // only rows with the same value in the field that `about` names
-Answer SearchList(Call& call);      // only rows in whose field `about` the keyword stands
-Answer GetChangeTimes(Call& call);  // of all lists of this back end that have a key for it
+Answer GetList(Call& call);         // returns the list that the path after "v1/" names
+Answer GetListPart(Call& call);     // returns the rows whose field `about` has the value given in the request
+Answer SearchList(Call& call);      // returns the rows whose field `about` contains the keyword
+Answer GetChangeTimes(Call& call);  // the times of the last changes to this back end's lists
 
 }  // namespace sprout::server

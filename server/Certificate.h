@@ -1,6 +1,5 @@
 #pragma once
-// The server's key and certificate. The key is made once and kept, so that clients who pinned it stay
-// content.
+// The server's private key and its certificate. The key is created only once, because clients pin it.
 #include <openssl/ssl.h>
 
 #include <memory>
@@ -17,10 +16,11 @@ struct Certificate {
 };
 
 std::shared_ptr<EVP_PKEY> NewKey();
-Certificate MakeCertificate(std::shared_ptr<EVP_PKEY> key, int validFromDay,
-                            int validToDay);  // counted from today
+// Creates a certificate that is valid from one day to another; both are counted from today.
+Certificate MakeCertificate(std::shared_ptr<EVP_PKEY> key, int validFromDay, int validToDay);
 
-// From the files of the folder; what is missing or has nearly expired is made anew.
+// Loads key and certificate from a folder. Missing ones and certificates that expire soon are replaced by new
+// ones.
 Result<Certificate> LoadCertificate(const std::string& folder);
 
 }  // namespace sprout::server

@@ -29,7 +29,7 @@ Record WithReadMark(Call& call, const Value& message) {
 Answer SaveTrainings(Call& call) {
   const auto records = call.Rows();
   if (!records) return Refuse(422, "参数错误");
-  // The same record sent twice is one.
+  // Records are stored by their contents, so one that is sent twice counts once.
   for (const Value& record : *records)
     if (record.AsRecord()) call.store.Save(call.account, Trainings, WriteJson(record), *record.AsRecord());
   return {.data = "success"};
@@ -41,7 +41,7 @@ Answer GetTrainings(Call& call) {
     if (const std::string* level =
             row.value.Find("scene_id") ? row.value.Find("scene_id")->AsText() : nullptr)
       ofLevel[*level].push_back(row.value);
-  // All levels in their order: the client finds one by its place.
+  // The reply contains all levels in order, because the client finds a level by its position.
   Value::List levels;
   for (int id = 1; id <= TrainingCount; ++id) {
     Value::List& records = ofLevel[std::to_string(id)];
@@ -54,7 +54,7 @@ Answer GetTrainings(Call& call) {
   return {.data = std::move(levels)};
 }
 
-// One for each lesson whose game is complete.
+// Returns a cup for each lesson whose game was completed.
 Answer GetCups(Call& call) {
   Value::List cups;
   for (const Store::Row& row : call.store.Rows(call.account, Lessons))
@@ -75,7 +75,8 @@ Answer GetRanking(Call& call) {
     const auto same = [&](std::string_view field) { return *profile.Find(field) == *self.Find(field); };
     if ((kind == "nearby" && !same("city")) || (kind == "school" && !same("nursery_name"))) continue;
     std::string nickname = *profile.Find("nickname")->AsText();
-    std::transform(nickname.begin(), nickname.end(), nickname.begin(), toupper);  // as the keyword comes
+    // Clients send the keyword in capital letters.
+    std::transform(nickname.begin(), nickname.end(), nickname.begin(), toupper);
     if (nickname.find(call.Text("keyword")) == std::string::npos) continue;
     Record row = Fields({{"user_id", std::to_string(UserId(call.backEnd, account))},
                          {"last_scene_id", last},

@@ -1,5 +1,5 @@
 #pragma once
-// The pinyin back end besides lessons: trainings, cups, messages, and how others are doing.
+// The parts of the pinyin back end besides lessons: trainings, cups, messages, and the ranking of learners.
 #include "Call.h"
 
 namespace sprout::server {
@@ -8,7 +8,8 @@ Answer SaveTrainings(Call& call);
 Answer GetTrainings(Call& call);
 Answer GetCups(Call& call);
 
-Answer GetRanking(Call& call);  // the last part of the path says of whom
+// The end of the path says whom the ranking contains, such as "nearby" or "school".
+Answer GetRanking(Call& call);
 Answer Follow(Call& call);
 Answer Unfollow(Call& call);
 

@@ -18,10 +18,12 @@ namespace {
 
 // The default buffer holds several seconds of a response, so a slow client would look stalled.
 constexpr int SendBuffer = 64 << 10;
-constexpr size_t Record = 16 << 10;  // the longest that the encryption makes; none of it is left unread
-constexpr int StepsAtOnce = 16;      // before other connections have their turn
+// The greatest size of a TLS record; reading so much at once leaves none of it behind.
+constexpr size_t Record = 16 << 10;
+constexpr int StepsAtOnce = 16;  // the number of reads and writes before other connections get their turn
 
-bool IsEqual(const std::string& a, const std::string& b) {  // in a time that tells nothing about them
+// Compares in constant time, so that the duration reveals nothing about the password.
+bool IsEqual(const std::string& a, const std::string& b) {
   return a.size() == b.size() && !CRYPTO_memcmp(a.data(), b.data(), a.size());
 }
 
@@ -35,9 +37,9 @@ Connection::Connection(const Door& door, int socket, std::string address)
   SSL_set_fd(ssl, file);
   SSL_set_accept_state(ssl);
   SSL_set_mode(ssl, SSL_MODE_ENABLE_PARTIAL_WRITE | SSL_MODE_ACCEPT_MOVING_WRITE_BUFFER);
-  // Otherwise a single read goes on for as long as the client sends new keys and no data.
+  // Without this, a read would not return while a client keeps renegotiating without sending data.
   SSL_clear_mode(ssl, SSL_MODE_AUTO_RETRY);
-  // A private server has one client, which needs no other thread for this.
+  // A private server has only one client, so the handshake needn't run on another thread.
   Enter(door.login.empty() ? Stage::Arriving : Stage::Handshake, door.patience);
 }
 
@@ -58,11 +60,11 @@ void Connection::Count(int64_t size) {
   if (piece >= PieceSize) Enter(stage, door.patience);
 }
 
-// Gives the step's result, or 0 when the client has to do something first.
+// Runs a TLS operation. Returns its result, or 0 if it has to wait for the client.
 template <class Step>
 int Connection::Try(unsigned awaited, Step step) {
   events = awaited;
-  ERR_clear_error();  // another connection's errors would count as this one's
+  ERR_clear_error();  // removes errors that other connections have left on this thread
   const int result = step();
   if (result > 0) return result;
   const int error = SSL_get_error(ssl, result);
@@ -75,10 +77,10 @@ int Connection::Try(unsigned awaited, Step step) {
 void Connection::GoOn() {
   for (int i = 0; i < StepsAtOnce; ++i)
     if (!Step()) return;
-  events = EPOLLIN | EPOLLOUT;  // so that it goes on soon, also with what is already here
+  events = EPOLLIN | EPOLLOUT;  // reads or writes again soon, even if all remaining data was received already
 }
 
-// False when there is nothing to do for now.
+// Does the next read or write. Returns false if there is nothing to do for now.
 bool Connection::Step() {
   switch (stage) {
     case Stage::Arriving:
@@ -103,7 +105,7 @@ bool Connection::Step() {
 
 void Connection::ComputeKeys() {
   ERR_clear_error();
-  SSL_do_handshake(ssl);  // the next call tells how it went
+  SSL_do_handshake(ssl);  // a failure is noticed by the next handshake call
 }
 
 bool Connection::Receive() {
@@ -140,7 +142,7 @@ bool Connection::FindBody() {
   const auto length = static_cast<size_t>(head.length);
   if (received.size() < length) return false;
   body = std::move(received);
-  received = body.substr(length);  // of the next request
+  received = body.substr(length);  // the remaining bytes belong to the next request
   body.resize(length);
   stage = Stage::Asked;
   return true;
@@ -152,7 +154,7 @@ void Connection::ReadBody() {
 }
 
 void Connection::Respond(Response given, bool isLastOne) {
-  body = {};  // that of a GET is still here
+  body = {};  // frees the request's body, which the handler may not have taken
   response = std::move(given);
   isLast = isLastOne || head.isLast;
   left = head.method == "HEAD" ? 0 : response.length;
@@ -188,7 +190,7 @@ bool Connection::Send() {
 
 bool Connection::EndResponse() {
   response = {};
-  if (left) {  // the content was shorter than it should be
+  if (left) {  // the file was shorter than its announced length
     stage = Stage::Over;
   } else if (isLast) {
     SSL_shutdown(ssl);
@@ -200,7 +202,8 @@ bool Connection::EndResponse() {
   return true;
 }
 
-// Closing at once would take back the response from a client that is still sending.
+// Reads and drops what the client still sends. Closing the connection at once could destroy the response
+// before the client has read it.
 bool Connection::Discard() {
   static thread_local std::array<char, Record> bytes;
   events = EPOLLIN;

@@ -1,6 +1,6 @@
 #pragma once
-// One client's encrypted connection. It reads requests and writes responses as the client's bytes come and
-// go, and never waits for them. For one thread at a time.
+// An encrypted connection to one client. It reads requests and writes responses without ever blocking. Only
+// one thread at a time may use it.
 #include <atomic>
 #include <chrono>
 #include <string>
@@ -13,41 +13,43 @@ namespace sprout::server {
 class Connection {
  public:
   enum class Stage {
-    Arriving,   // the client has sent nothing yet
-    Arrived,    // its first bytes are here: another thread computes the keys for the TLS handshake
-    Handshake,  // the rest of the TLS handshake
-    Head,       // waits for a request, or reads its head
-    Asking,     // the head of a long request is here: may its body come?
+    Arriving,   // the client has not sent anything yet
+    Arrived,    // the handshake has begun; another thread computes its keys
+    Handshake,  // the rest of the TLS handshake is in progress
+    Head,       // the connection waits for a request or reads its head
+    Asking,     // the head of a long request has arrived; another thread decides whether to accept the body
     Body,
-    Asked,  // a whole request is here
+    Asked,  // a complete request has arrived
     Responding,
-    Leaving,  // the last response is sent; what the client still sends is thrown away
+    Leaving,  // the last response was sent; further data from the client is ignored
     Over,
   };
   using Clock = std::chrono::steady_clock;
 
-  Connection(const Door& door, int socket, std::string address);  // the socket is closed with it
+  Connection(const Door& door, int socket, std::string address);  // takes ownership of the client's socket
   ~Connection();
 
-  const std::string address;         // of the client
-  const int file;                    // the socket
-  std::atomic<bool> isGone = false;  // the client, while its request waits or is answered
+  const std::string address;         // the client's network address
+  const int file;                    // the socket's file descriptor
+  std::atomic<bool> isGone = false;  // the client has closed the connection while its request was waiting
 
-  void GoOn();  // reads and writes until it has to wait, or until others should have their turn
+  // Reads and writes until it would have to wait, or until other connections should get their turn.
+  void GoOn();
   Stage At() const { return stage; }
-  // Another thread works for it, until `EndHandshake`, `ReadBody` or `Respond` is called.
+  // True while another thread works for the connection, until `EndHandshake`, `ReadBody` or `Respond` is
+  // called.
   bool IsBusy() const { return stage == Stage::Arrived || stage == Stage::Asking || stage == Stage::Asked; }
   bool IsSilent() const { return stage == Stage::Head && received.empty(); }
   bool IsLate(Clock::time_point now) const { return !IsBusy() && now > end; }
-  bool IsKnown() const { return isKnown; }    // has sent a request that may be answered
-  unsigned Events() const { return events; }  // the epoll events that it waits for
+  bool IsKnown() const { return isKnown; }    // true once the client has sent an acceptable request
+  unsigned Events() const { return events; }  // the epoll events for which the connection waits
 
-  void ComputeKeys();  // the slow part of the handshake, which takes milliseconds
+  void ComputeKeys();  // does the slow part of the TLS handshake, which takes milliseconds
   void EndHandshake() { stage = Stage::Handshake; }
 
   const Head& Request() const { return head; }
   std::string TakeBody() { return std::move(body); }
-  void ReadBody();  // the answer to `Asking`, if it is not a response
+  void ReadBody();  // continues with the body of a long request, after its head was accepted
   void Respond(Response given, bool isLast);
 
  private:
@@ -68,20 +70,21 @@ class Connection {
   SSL* const ssl;
   Stage stage = Stage::Arriving;
   unsigned events = 0;
-  int64_t piece = 0;      // bytes that were sent or taken since `end` was set
-  Clock::time_point end;  // when the connection is closed, unless a whole piece comes before
+  int64_t piece = 0;  // the number of bytes sent or received since `end` was set
+  // The time at which the connection is closed, unless enough bytes are transferred before.
+  Clock::time_point end;
   bool isKnown = false;
 
   std::string received;
-  size_t searched = 0;  // how much of `received` holds no end of a head
+  size_t searched = 0;  // the length of the part of `received` that was searched for the end of a head
   Head head;
   std::string body;
 
   Response response;
   bool isLast = false;
   std::string out;
-  size_t sent = 0;   // bytes of `out`
-  int64_t left = 0;  // bytes of the response's content that are not in `out` yet
+  size_t sent = 0;   // the number of sent bytes of `out`
+  int64_t left = 0;  // the number of bytes of the response's content that have not been added to `out` yet
 };
 
 }  // namespace sprout::server

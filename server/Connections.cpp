@@ -16,13 +16,15 @@
 namespace sprout::server {
 namespace {
 
-constexpr uint64_t Arrivals = 0, Alarm = 1;  // epoll events of no connection; theirs have larger numbers
+// Ids of the epoll events that belong to no connection; connections have larger ids.
+constexpr uint64_t Arrivals = 0, Alarm = 1;
 constexpr auto LastResponses = std::chrono::seconds(1);
-constexpr int CheckEvery = 1000, CheckAtTheEnd = 20;  // milliseconds
+// The time between two checks for slow connections, in milliseconds; shorter while the server stops.
+constexpr int CheckEvery = 1000, CheckAtTheEnd = 20;
 constexpr int AcceptedAtOnce = 64;
 
 int64_t RoomForConnections() {
-  constexpr int FilesBeside = 200;  // that the process needs for other things
+  constexpr int FilesBeside = 200;  // file descriptors that the process needs for other purposes
   rlimit files{};
   getrlimit(RLIMIT_NOFILE, &files);
   return std::min<int64_t>(MostConnections, static_cast<int64_t>(files.rlim_cur) - FilesBeside);
@@ -75,14 +77,16 @@ void Connections::MoveBytes() {
   while (!end || (!all.empty() && Clock::now() < *end)) {
     const int pause = end ? CheckAtTheEnd : all.empty() ? -1 : CheckEvery;
     const int count = epoll_wait(events, happened.data(), static_cast<int>(happened.size()), pause);
-    // Comes before the events, among which may be a client's next request.
+    // Connections are marked as ending before the events are handled, because one of these may be a client's
+    // next request.
     if (isRenewed.exchange(false))
       EndThose([](Entry& entry) {
         entry.isLast = true;
         return entry.connection->IsSilent();
       });
     for (const epoll_event& event : std::span(happened).first(static_cast<size_t>(std::max(count, 0)))) {
-      const uint64_t id = event.data.u64;  // a copy, since the system packs its events without alignment
+      // A copy, because a reference to the field is not possible: the system doesn't align it.
+      const uint64_t id = event.data.u64;
       if (id == Arrivals) Accept();
       else if (id == Alarm) TakeAnswers();
       else if (const auto found = all.find(id); found != all.end()) Continue(found->second);
@@ -121,8 +125,8 @@ void Connections::Accept() {
   }
 }
 
-// A private server knows its application by the first request. When there is no more room, it ends the oldest
-// of all other connections.
+// A private server recognises its application by the first valid request. If all places are taken, the oldest
+// connection without one is closed.
 bool Connections::HasRoomFor(const std::string& address) {
   if (door.login.empty()) return connectionShares.Take(address);
   if (std::ssize(all) < room) return true;
@@ -133,7 +137,8 @@ bool Connections::HasRoomFor(const std::string& address) {
   return true;
 }
 
-// A socket is ready. While its request is being answered, that means that the client has left.
+// Handles an event of a connection's socket. If the request is still being answered, the event means that the
+// client has closed the connection.
 void Connections::Continue(Entry& entry) {
   if (entry.connection->IsBusy()) entry.connection->isGone = true;
   else GoOn(entry);
@@ -179,7 +184,7 @@ void Connections::TakeAnswers() {
   }
 }
 
-// Bodies and responses that are no longer than a head are not counted.
+// Reserves memory for a body or response. Small ones are not counted.
 bool Connections::Reserve(Entry& entry, int64_t memory) {
   if (entry.memory) memoryShares.GiveBack(entry.connection->address, entry.memory);
   entry.memory = memory > LargestHead ? memory : 0;
@@ -243,7 +248,7 @@ void Connections::AddThread() {
   }
 }
 
-// Waits for a request whose address leaves enough threads to others. Null at the end.
+// Waits for a request from an address that doesn't occupy too many threads yet. Null when the server stops.
 Connections::Entry* Connections::Next(std::unique_lock<std::mutex>& hold) {
   while (!isEnding) {
     const auto found = std::ranges::find_if(

@@ -1,7 +1,7 @@
 #pragma once
-// The open connections of a server. One thread has them all and only moves bytes. Whole requests go to other
-// threads, which are added as they are needed. So a slow client costs no thread, and no request waits for the
-// network.
+// All open connections of a server. A single thread reads and writes their data, and complete requests go to
+// a pool of threads, which grows as needed. So slow clients occupy no thread, and no request waits for
+// another one's network.
 #include <atomic>
 #include <condition_variable>
 #include <functional>
@@ -18,9 +18,9 @@
 
 namespace sprout::server {
 
-// What answers the requests, on any thread.
+// The functions that answer requests; any thread of the pool may call them.
 struct Service {
-  // Looks at the head of a long request. Without a response, its body may come.
+  // Checks the head of a long request. Without a response, the body is accepted.
   std::function<std::optional<Response>(const Connection&)> refuse;
   std::function<Response(Connection&)> answer;
 };
@@ -28,34 +28,36 @@ struct Service {
 class Connections {
  public:
   Connections(Door door, Service service);
-  ~Connections();  // refuses what waits; responses under way have a second
+  ~Connections();  // refuses waiting requests and gives running responses one second to finish
 
-  void Renew();  // ends every connection, after the request under way, so that clients connect anew
+  void Renew();  // closes every connection after its current request, so that clients connect again
 
  private:
   using Clock = Connection::Clock;
   struct Entry {
     uint64_t id = 0;
     std::unique_ptr<Connection> connection = {};
-    bool isLast = false;                    // the connection ends after the request under way
-    int64_t memory = 0;                     // reserved for a long body or response
-    std::optional<Response> response = {};  // what a thread has answered; none if the body may come
+    bool isLast = false;  // the connection will be closed after its current request
+    int64_t memory = 0;   // the number of bytes reserved for a long body or response
+    // The answer of a pool thread; none if the body of a long request is accepted.
+    std::optional<Response> response = {};
   };
 
-  // For `mover`, the thread that owns all connections.
+  // These functions run on `mover`, the thread that owns all connections.
   void MoveBytes();
   void Accept();
   bool HasRoomFor(const std::string& address);
   void Continue(Entry& entry);
   void GoOn(Entry& entry);
   void TakeAnswers();
-  bool Reserve(Entry& entry, int64_t memory);  // in place of what it had reserved
+  // Reserves memory for a long body or response, in place of the entry's earlier reservation.
+  bool Reserve(Entry& entry, int64_t memory);
   void End(Entry& entry);
   template <class Condition>
   void EndThose(Condition condition);
   void RefuseWaiting();
 
-  // For the threads that answer requests.
+  // These functions run on the threads that answer requests.
   void Answer();
   void AddThread();
   Entry* Next(std::unique_lock<std::mutex>& hold);
@@ -63,20 +65,20 @@ class Connections {
   const Door door;
   const Service service;
   const int events;    // the epoll instance that watches all sockets
-  const int alarm;     // an eventfd, by which other threads wake `mover`
-  const int64_t room;  // the most connections at a time
+  const int alarm;     // an eventfd with which other threads wake `mover`
+  const int64_t room;  // the greatest number of connections
   Shares connectionShares, threadShares, memoryShares;
-  std::map<uint64_t, Entry> all;  // the newest has the largest number
+  std::map<uint64_t, Entry> all;  // all connections by id; newer ones have greater ids
   uint64_t lastId;
-  Clock::time_point lastCheck;  // when late connections were last looked for
+  Clock::time_point lastCheck;  // the last time when connections were checked for being too slow
   std::atomic<bool> isRenewed = false, isEnding = false;
   std::thread mover;
 
-  std::mutex mutex;  // guards all that follows
+  std::mutex mutex;  // protects all fields below
   std::condition_variable wake;
   std::list<Entry*> asked, answered;
   std::vector<std::thread> threads;
-  size_t waiting = 0;  // number of idle threads
+  size_t waiting = 0;  // the number of idle threads
 };
 
 }  // namespace sprout::server

@@ -32,7 +32,7 @@ Answer GetItemProgress(Call& call) {
   return {.data = std::move(progress)};
 }
 
-// In the order of the album's items.
+// Returns the learner's progress for each item of an album, in the album's order.
 Answer GetAlbumProgress(Call& call) {
   Value::List rows;
   for (const Value& item : call.catalogue.Rows(call.backEnd, Items))
@@ -61,7 +61,7 @@ Answer ClearCourses(Call& call) {
   return {.data = "success"};
 }
 
-// One star for each stage.
+// Returns the report on the learner's courses. Each completed stage gives one star.
 Answer GetReport(Call& call) {
   int64_t courses = 0, points = 0;
   Value::List albums;

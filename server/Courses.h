@@ -1,5 +1,5 @@
 #pragma once
-// The courses of the knowledge back end: albums of items, each with three stages.
+// Handles the knowledge courses: albums of items, each with three stages.
 #include "Call.h"
 
 namespace sprout::server {

@@ -1,5 +1,5 @@
 #pragma once
-// How much of something has happened today, for what is limited by the day.
+// Counts how often something has happened today, for daily limits.
 #include <string>
 
 #include "Call.h"

@@ -1,5 +1,5 @@
 #pragma once
-// The way into a server: the socket at which it listens, the encryption, and what clients have to know.
+// The listening socket of a server, its TLS settings, and its password.
 #include <openssl/ssl.h>
 
 #include <functional>
@@ -13,13 +13,15 @@ namespace sprout::server {
 struct Door {
   int listening = -1;
   std::shared_ptr<SSL_CTX> encryption = {};
-  double patience = 20;    // seconds in which a client sends or takes a piece of a request or response
-  std::string login = {};  // name and password that each request must carry; none when anybody may ask
+  // Seconds within which a client has to send or receive the next piece of a request or response.
+  double patience = 20;
+  std::string login = {};  // the user name and password that each request needs; empty: none
 };
 
-int Listen(bool loopback, int port);  // a socket that listens there, or −1; port 0 stands for any free one
+// Opens a listening socket; −1 if that fails. Port 0 means any free one.
+int Listen(bool loopback, int port);
 int PortOf(int socket);
-// `shown` gives the certificate for each new connection.
+// `shown` is called for each new connection and returns its certificate.
 std::shared_ptr<SSL_CTX> MakeEncryption(std::function<const Certificate&()> shown);
 std::string NewPassword();
 

@@ -1,4 +1,4 @@
-// Everything that the back ends answer. A path that ends with "/" stands for all below it.
+// The table of all endpoints. A path that ends with "/" includes all paths below it.
 #include <algorithm>
 
 #include "Accounts.h"
@@ -19,17 +19,17 @@
 namespace sprout::server {
 namespace {
 
-// Statistics: the client does not read the answer, or only whether there was one.
+// Accepts a statistics report. Clients ignore the answer or only check that there is one.
 Answer Noted(Call&) { return {.data = "success"}; }
-Answer Counted(Call&) { return {.data = "1"}; }  // after any other answer pinyin reports again
+Answer Counted(Call&) { return {.data = "1"}; }  // pinyin repeats the report after any other answer
 
-// Whether a learner has seen the first guide of an application; the app centre asks with the number of any
-// back end.
+// Tells whether a learner has already seen the introduction to a sub-app. The app centre uses the number that
+// the learner has at any back end.
 constexpr std::string_view FirstVisits = "first visits";
 Answer CheckFirstVisit(Call& call) {
   return {.data = call.store.Has(call.account, FirstVisits, call.Text("app")) ? 1 : 0};
 }
-// Without a login, so that only what can be true is kept.
+// Stores the first visit. This request has no login, so only known sub-apps and learners are accepted.
 Answer AddFirstVisit(Call& call) {
   const std::string app = call.Text("app");
   const bool isKnown = std::ranges::count(SubApps::All(), app, &SubApp::fromApp) > 0;
@@ -38,7 +38,7 @@ Answer AddFirstVisit(Call& call) {
 }
 
 Answer GetCertificate(Call& call) { return {.data = call.rules.pinnedCertificate}; }
-// The ticker's text is a server setting; each learner's count says how often it has scrolled past.
+// Returns the text of the news ticker, which is a server setting, and how often the learner has seen it.
 Answer GetAnnouncement(Call& call) {
   const Record settings = call.catalogue.Settings(call.backEnd);
   const Value* text = settings.Find("announcement");
@@ -54,15 +54,16 @@ Answer ReadAnnouncement(Call& call) {
   return {};
 }
 Answer GetRegion(Call&) { return {.data = 1}; }
-Answer GetPartnerStatus(Call&) { return {.data = Fields({{"status", 1}})}; }  // the login holds
+// Status 1 means that the login of the partner's account is valid.
+Answer GetPartnerStatus(Call&) { return {.data = Fields({{"status", 1}})}; }
 Answer GetNothing(Call&) { return {.data = ""}; }
 
-constexpr unsigned Suite = Literacy | English | Math;  // one form of accounts
+constexpr unsigned Suite = Literacy | English | Math;  // the back ends whose accounts have the same format
 constexpr unsigned Learning = Suite | Knowledge | Pinyin;
 constexpr unsigned All = Learning | Centre;
 
 constexpr Endpoint Table[] = {
-    // Start
+    // Endpoints for the start of the application
     {Centre, 'G', "v1/server/ssl-public-key", GetCertificate, {}, {}, AnyClock},
     {All, 'G', "v1/server/setting", GetSettings, {}, {}, AnyClock},
     {Pinyin, 'G', "v1/service/setting", GetSettings, {}, {}, AnyClock},
@@ -74,7 +75,7 @@ constexpr Endpoint Table[] = {
     {Learning, 'P', "v1/app-exception/create", Noted, {}, {}, AnyClock},
     {Pinyin, 'G', "v1/ad", GetSplashAdvert},
 
-    // Accounts
+    // Endpoints for accounts
     {Learning, 'P', "v1/user/login-by-guest", LoginAsGuest, {}, {}, Sealed},
     {Learning, 'P', "v1/user/login-by-mobile", LoginByMobile, {}, {}, Sealed},
     {Learning | Song, 'P', "v1/user/login-by-other-app", LoginByOtherApp, {}, {}, Sealed},
@@ -104,7 +105,7 @@ constexpr Endpoint Table[] = {
     {Centre, 'G', "v1/corbalent/query-status", GetPartnerStatus},
     {Centre, 'G', "v1/xiaomi/get-deeplink", GetNothing},
 
-    // Levels, packages and other lists
+    // Endpoints for levels, packages and other lists
     {Suite, 'G', "v1/server/last-updated-at", GetChangeTimes},
     {Pinyin, 'G', "v1/service/last-updated-at", GetChangeTimes},
     {Literacy, 'G', "v1/scene-new/list", GetList, {}, "scene_new"},
@@ -145,14 +146,15 @@ constexpr Endpoint Table[] = {
     {English, 'G', "v1/children-song/package", GetList, {}, "children_song_package"},
     {English, 'G', "v1/spell/package", GetList, {}, "spell_package"},
     {Pinyin, 'G', "v1/scene", GetList, {}, "scene"},
-    {Pinyin, 'G', "v1/res", GetList, {}, "res"},  // all types, whichever is named
+    // Returns packages of all types, whatever type the request names.
+    {Pinyin, 'G', "v1/res", GetList, {}, "res"},
     {Pinyin, 'G', "v1/app", GetList},
     {Knowledge, 'G', "v1/album/all", GetList},
     {Knowledge, 'G', "v1/album-item/list", GetListPart, "album_id"},
     {Knowledge, 'G', "v1/question/all", GetListPart, "item_id"},
     {Knowledge, 'G', "v1/summary/all", GetListPart, "item_id"},
 
-    // Progress
+    // Endpoints for progress
     {Literacy, 'G', "v1/progress/user-progress-new", GetRows, "levels", {}, Own},
     {Literacy, 'P', "v1/progress/progress-new", SaveRow, "levels", {}, Own},
     {Literacy, 'P', "v1/progress/batch-progress", SaveRows, "levels", {}, Own},
@@ -203,7 +205,7 @@ constexpr Endpoint Table[] = {
     {Knowledge, 'G', "v1/progress/clear", ClearCourses, {}, {}, Own | Saves},
     {Knowledge, 'G', "v1/share/item-data", GetShare, {}, {}, Own},
 
-    // Trainings, cups and classmates
+    // Endpoints for trainings, cups and classmates
     {Pinyin, 'P', "v1/train/save", SaveTrainings, {}, {}, Own},
     {Pinyin, 'G', "v1/train/query", GetTrainings, {}, {}, Own},
     {Pinyin, 'G', "v1/user/medal", GetCups, {}, {}, Own},
@@ -214,7 +216,7 @@ constexpr Endpoint Table[] = {
     {Pinyin, 'G', "v1/message/unread", GetUnreadMessages, {}, {}, Own},
     {Pinyin, 'G', "v1/message/view", ReadMessage, {}, {}, Own | Saves},
 
-    // News and statistics
+    // Endpoints for news and statistics
     {Literacy, 'G', "v1/announcement/get", GetAnnouncement},
     {Literacy, 'G', "v1/announcement/read", ReadAnnouncement, {}, {}, Saves},
     {All, 'G', "v1/stats/", Noted},
@@ -223,7 +225,7 @@ constexpr Endpoint Table[] = {
     {Literacy | English | Knowledge, 'G', "thirdParty/", Noted},
     {Pinyin, 'G', "v1/ad-promotion/active", Noted},
 
-    // Beside the back ends
+    // Endpoints of services besides the back ends
     {English, 'G', "v1/user-book/audio", GetUploadPermits, {}, {}, Own},
     {Literacy, 'P', "admin-api/v1/server/upload", TakePackage, {}, {}, Own | Files},
     {Storage, 'P', "", TakeUpload, {}, {}, Own | Unsigned | Files},

@@ -21,8 +21,8 @@ Secrets::Secrets()
       for (const auto& [name, row] : *rows.AsRecord()) ofChannel[*row[0].AsInt()].push_back(*row[1].AsText());
 }
 
-// A client may speak to a back end as another application than the back end's own, so that any table's tag
-// for the channel will do.
+// Checks a request's signature. Clients may sign with the channel tag of any sub-app, because one sub-app may
+// call another one's back end.
 std::string Secrets::Check(BackEnd backEnd, const std::string& target,
                            const std::function<std::string(const char*)>& header) const {
   if (backEnd == CallLog) {

@@ -1,5 +1,5 @@
 #pragma once
-// The form of all requests and replies: signatures on the one side, the envelope on the other.
+// Checks the signatures of requests, and writes the envelopes of replies.
 #include <map>
 #include <string>
 #include <vector>
@@ -8,13 +8,14 @@
 
 namespace sprout::server {
 
-// The salts that the build's settings give to every channel, and the keys of encrypted replies.
+// The secrets from the build settings: the salts of each distribution channel and the keys for encrypted
+// replies.
 class Secrets {
  public:
   Secrets();
 
-  // `header` gives a header's text, empty when it is missing; `target` is the path with its query, as sent.
-  // Says what is wrong, or nothing.
+  // Checks a request's signature and returns an error text, or an empty one if it is valid. `header` returns
+  // a header by name, and `target` is the path with its query exactly as sent.
   std::string Check(BackEnd backEnd, const std::string& target,
                     const std::function<std::string(const char*)>& header) const;
   std::string Encrypt(std::string_view text) const;
@@ -24,7 +25,7 @@ class Secrets {
   std::string song, pinyinCentre, key, start, logApplication, logRest;
 };
 
-constexpr int ClockTolerance = 600;  // seconds that a client's clock may be wrong
+constexpr int ClockTolerance = 600;  // the seconds by which a client's clock may be wrong
 bool IsFresh(int64_t timestamp);
 
 std::string WriteEnvelope(const Answer& answer);

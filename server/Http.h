@@ -1,5 +1,6 @@
 #pragma once
-// The form of HTTP messages. Reading one takes time in proportion to its length, whatever it holds.
+// Parses and writes HTTP messages. Parsing takes time in proportion to the message's length, whatever it
+// contains.
 #include <cstdint>
 #include <istream>
 #include <memory>
@@ -12,37 +13,37 @@
 
 namespace sprout::server {
 
-constexpr std::string_view Border = "\r\n\r\n";  // between a head and the body
+constexpr std::string_view Border = "\r\n\r\n";  // the empty line that separates the headers from the body
 
-// All that a request has but its body.
+// A request's first line and headers, without the body.
 struct Head {
-  std::string method, target, path;  // the target is path and query as they were sent
+  std::string method, target, path;  // `target` is the path with its query exactly as sent
   Values query;
   std::vector<std::pair<std::string, std::string>> headers;
-  int64_t length = 0;   // of the body
-  bool isLast = false;  // on its connection
+  int64_t length = 0;   // the length of the body
+  bool isLast = false;  // true if the client wants to close the connection after this request
 
-  std::string Header(std::string_view name) const;  // in any case; empty when it is missing
+  std::string Header(std::string_view name) const;  // finds a header, ignoring case; empty if it is missing
 };
 
-// Gives the status with which the request has to be refused, 0 for none.
+// Parses the head of a request. Returns 0, or the HTTP status with which to refuse the request.
 int ReadHead(std::string_view text, Head& head);
 
-// Sorts a body into fields and files. One that is no form is a file without a name. Fails when it has more of
-// them than it may.
+// Splits a body into form fields and files. A body that is no form becomes a file without a name. Returns
+// false if there are too many fields.
 bool ReadBody(std::string_view type, std::string body, Values& values, std::vector<Upload>& files);
 
 struct Response {
   int status = 200;
-  std::string type = {};                       // of the content
-  std::shared_ptr<std::istream> content = {};  // from its first byte to send
-  int64_t length = 0;                          // of what is sent
-  std::string range = {};                      // which part of the whole it is
-  int64_t memory = 0;                          // that the content takes
+  std::string type = {};                       // the content type
+  std::shared_ptr<std::istream> content = {};  // the content, positioned at the first byte to send
+  int64_t length = 0;                          // the number of bytes to send
+  std::string range = {};  // the value of the header "Content-Range"; empty: the whole content
+  int64_t memory = 0;      // the number of bytes of memory that the content occupies
 };
 std::string WriteHead(const Response& response, bool isLast);
 
-// Chooses the part of a content of `size` bytes that a header "Range" asks for.
+// Limits a response to the part that the header "Range" asks for. `size` is the size of the whole content.
 void ChooseRange(std::string_view range, int64_t size, Response& response);
 
 }  // namespace sprout::server

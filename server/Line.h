@@ -1,6 +1,6 @@
 #pragma once
-// Does jobs one after the other, in the order of their coming. Waking a thread can take longer than a job, so
-// whichever thread is at it also does those of others that wait.
+// A queue that runs jobs one at a time, in the order of their arrival. Waking a thread can take longer than a
+// job, so the thread that is running also does the jobs of waiting threads.
 #include <chrono>
 #include <condition_variable>
 #include <deque>
@@ -12,7 +12,7 @@ namespace sprout::server {
 
 class Line {
  public:
-  // Returns when `job` is done, and throws what it throws.
+  // Runs `job` and returns when it is done. Exceptions of the job are passed on.
   void Do(const std::function<void()>& job) {
     Entry own{job};
     std::unique_lock hold(mutex);
@@ -24,8 +24,8 @@ class Line {
 
  private:
   using Clock = std::chrono::steady_clock;
-  static constexpr auto ForOthers =
-      std::chrono::milliseconds(10);  // that a thread works when its job is done
+  // How long a thread continues with other threads' jobs after its own.
+  static constexpr auto ForOthers = std::chrono::milliseconds(10);
   struct Entry {
     const std::function<void()>& job;
     bool isDone = false;

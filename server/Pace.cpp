@@ -6,7 +6,8 @@
 
 namespace sprout::server {
 
-// Each time moves this on by `seconds`; it lies in the past while something is left.
+// The time up to which the allowance is used. Each use moves it on by `seconds`; while it lies in the past,
+// more uses are allowed.
 int64_t Pace::UsedUntil() const {
   const int64_t now = time(nullptr);
   return std::clamp<int64_t>(atoll(call.store.Recall(key).c_str()), now - atOnce * seconds, now);

@@ -1,6 +1,6 @@
 #pragma once
-// Lets something happen `atOnce` times in a row, and after that once in so many seconds. What was not used
-// comes back at the same pace.
+// A rate limiter: allows something `atOnce` times in a row, then once every `seconds` seconds. Unused
+// allowance accumulates again at the same rate.
 #include <string>
 
 #include "Call.h"

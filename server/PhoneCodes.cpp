@@ -13,7 +13,8 @@
 namespace sprout::server {
 namespace {
 
-constexpr int CodeLasts = 600, CodePause = 30;  // seconds
+// The seconds for which a code is valid, and the least time between two messages.
+constexpr int CodeLasts = 600, CodePause = 30;
 constexpr int CodeTries = 5;
 
 Value RecallJson(Call& call, const std::string& key) { return ParseJson(call.store.Recall(key)).ValueOr({}); }
@@ -25,8 +26,9 @@ bool IsDeviceOfNumber(Call& call) {
   return account && call.store.KnowsDevice(account, call.device);
 }
 
-// How much happens today for the number. A device that has logged into it before has a count of its own; of
-// what all others share, one address gets half. So a stranger's address locks out no other one.
+// The daily counters for a phone number. A device on which the number was used before has its own counter.
+// All other devices share one, of which a single network address can use half, so strangers can't lock a
+// family out.
 std::vector<DailyCount> CountsForNumber(Call& call, std::string_view what, int64_t most) {
   const std::string key = fmt::format("{} {}", what, call.Text("mobile"));
   if (IsDeviceOfNumber(call)) return {{call, fmt::format("{} on {}", key, call.device), most}};

@@ -1,14 +1,15 @@
 #pragma once
-// The codes of text messages, which prove that a phone number is the caller's. They have four digits, so
-// messages and guesses are limited for each day.
+// Codes sent by text message, which prove that a phone number belongs to the caller. They have only four
+// digits, so messages and wrong guesses are limited for each day.
 #include "Call.h"
 
 namespace sprout::server {
 
 bool IsMobile(std::string_view text);
 Answer SendCaptcha(Call& call);
-Answer CheckCode(Call& call);  // of the fields "mobile" and "captcha"; a refusal unless it is right
-void ForgetCode(Call& call);   // a code serves once
-void ForgetMessages(Call& call, int64_t account);  // its number's code, and how many were sent
+Answer CheckCode(Call& call);  // checks the form fields "mobile" and "captcha"; refuses a wrong code
+void ForgetCode(Call& call);   // makes a code invalid after its use
+// Deletes the code and the message counters of the account's phone number.
+void ForgetMessages(Call& call, int64_t account);
 
 }  // namespace sprout::server

@@ -14,12 +14,13 @@
 namespace sprout::server {
 namespace {
 
-constexpr int64_t Largest = INT32_MAX;  // that clients can read
-constexpr size_t MostAttempts = 200;    // things to say in one level
+constexpr int64_t Largest = INT32_MAX;  // the greatest number that clients can read
+constexpr size_t MostAttempts = 200;    // the greatest number of speaking exercises in a level
 constexpr std::string_view Awards = "awards", Resets = "resets";
-constexpr int64_t MarkLasts = 2 * 365 * 86400;  // clients do not repeat older awards
+// Seconds for which the marks of awards are kept; clients don't repeat older awards.
+constexpr int64_t MarkLasts = 2 * 365 * 86400;
 
-// Of two values of a column the larger one stays, or the latest, or the one that came with the present
+// Which of two values of a column is kept: the larger one, the latest, or the one sent with the current
 // status.
 enum Keep { Larger, Latest, WithStatus };
 
@@ -32,10 +33,11 @@ struct ListForm {
   std::string_view name;
   std::vector<std::string_view> keys;
   std::vector<Column> columns;
-  std::vector<std::string_view> follows = {};  // lists that are cleared with it
+  std::vector<std::string_view> follows = {};  // other lists that are cleared together with this one
 };
 
-// A failed test takes a character's mastered state back.
+// The columns of the list of words. The latest status is kept and not the highest, because a character is no
+// longer mastered after a failed test.
 const std::vector<Column> Words{{"status", "status", Latest},       {"lesson", "lesson", Latest},
                                 {"write", "write", Latest},         {"practise", "practise", Latest},
                                 {"recognize", "recognize", Latest}, {"train", "train", Latest},
@@ -71,13 +73,14 @@ const ListForm& FormOf(std::string_view name) {
                        [&](const ListForm& form) { return form.name == name; });
 }
 
-// Where the learner's rows of a list lie: later sub-apps have lists of the same names.
+// The name under which a list is stored. Sub-apps that are added later use the same list names, so theirs
+// include the sub-app.
 std::string StoredName(const Call& call, std::string_view list) {
   return call.backEnd < FirstLater ? std::string(list)
                                    : fmt::format("{} at {}", list, FolderOf(call.backEnd));
 }
 
-// Numbers of a form come as texts.
+// Converts a form's text to a number if it is one.
 Value Typed(const std::string& text) {
   const auto number = ParseJson(text);
   return number && number->IsNumeric() ? *number : Value(text);
@@ -88,7 +91,7 @@ bool IsLarger(const Value& a, const Value& b) {
   return a.AsNumber().value_or(0) > b.AsNumber().value_or(0);
 }
 
-// False when the row has no valid key.
+// Merges a sent row into the stored one. Returns false if the row has no valid key.
 bool Merge(Call& call, const ListForm& form, const Record& sent) {
   Record row;
   for (std::string_view key : form.keys) {
@@ -130,25 +133,27 @@ Value RowsOf(Call& call, int64_t account, const ListForm& form) {
 
 int64_t AsAward(int64_t number) { return std::clamp<int64_t>(number, 0, Largest); }
 
-// `repeated` coins were counted before. They are confirmed again, so that the client stops sending them.
+// Adds coins to the learner's account. `repeated` coins were added by an earlier request; the reply includes
+// them, so that the client stops sending them.
 Answer Coins(Call& call, int64_t number, int64_t repeated = 0) {
   const int64_t balance = AsAward(AsAward(IntOf(ProfileOf(call, call.account)["credit"])) + number);
   if (number) ChangeProfile(call, call.account, Fields({{"credit", balance}}));
   return {.data = Fields({{"num", AsAward(number + repeated)}, {"balance", balance}})};
 }
 
-// True when an award with this mark has come before. One without a mark is always new.
+// True if an award with the same mark was received before. Awards without a mark always count as new.
 bool IsRepeated(Call& call, const Value& award) {
   const std::string mark = PlainText(award["mark"]);
   if (mark.empty()) return false;
   if (call.store.Has(call.account, Awards, mark)) return true;
   if (!call.store.Recall(fmt::format("award {} of {}", mark, call.account)).empty())
-    return true;  // an old one
+    return true;  // true for awards of earlier versions, which were stored as texts
   call.store.Save(call.account, Awards, mark, {});
   return false;
 }
 
-// Whose the rows are, and the mark of the last reset: other devices drop what they have kept from before it.
+// The learner's id and the mark of the last reset. When other devices see a new mark, they delete the
+// progress from before the reset.
 Record WithReset(Call& call) {
   Record beside = Fields({{"user_id", UserId(call.backEnd, call.account)}});
   const Record reset = call.store.Find(call.account, Resets, int64_t{call.backEnd});
@@ -162,7 +167,7 @@ time_t Midnight(time_t time) {
   tm day{};
   localtime_r(&time, &day);
   day.tm_hour = day.tm_min = day.tm_sec = 0;
-  day.tm_isdst = -1;  // may differ from now, on the day on which summer time begins or ends
+  day.tm_isdst = -1;  // lets the system find out about summer time, which may begin or end on this day
   return mktime(&day);
 }
 
@@ -184,7 +189,7 @@ Answer SaveRows(Call& call) {
   if (!rows) return Refuse(422, "参数错误");
   const ListForm& form = FormOf(call.endpoint.about);
   for (const Value& row : *rows)
-    if (row.AsRecord()) Merge(call, form, *row.AsRecord());  // one without a key costs no other row
+    if (row.AsRecord()) Merge(call, form, *row.AsRecord());  // rows without a valid key are skipped
   return {.data = 1};
 }
 
@@ -215,7 +220,7 @@ Answer GetLearnedWords(Call& call) {
     const Value* status = row.value.Find("status");
     if (!status || *status != Value(Mastered)) continue;
     ++total;
-    // A device may have been without a network for days.
+    // Uses the time at which the character was learned, because the device may have been offline for days.
     const Value* learned = row.value.Find("time");
     const int64_t time = learned ? IntOf(*learned) : 0;
     today += (time ? std::min(time, row.changed) : row.changed) >= midnight;
@@ -224,7 +229,7 @@ Answer GetLearnedWords(Call& call) {
 }
 
 Answer GetStatistics(Call& call) {
-  std::map<int64_t, std::pair<int64_t, int64_t>> levels;  // finished and all
+  std::map<int64_t, std::pair<int64_t, int64_t>> levels;  // the number of finished tasks and of all tasks
   std::set<time_t> days;
   for (const Store::Row& row : call.store.Rows(call.account, StoredName(call, call.endpoint.about))) {
     const auto number = [&](std::string_view name) {
@@ -236,7 +241,7 @@ Answer GetStatistics(Call& call) {
     total += number("total_num");
     days.insert(Midnight(row.changed));
   }
-  // Scenes that were not reached have reported nothing, but their tasks count.
+  // Tasks of scenes that the child has not reached count, too, although nothing was reported for them.
   for (const Value& level : call.catalogue.Rows(call.backEnd, "v1/scene/list")) {
     const auto found = levels.find(static_cast<int64_t>(level["scene_id"].AsNumber().value_or(0)));
     const auto tasks = static_cast<int64_t>(level["task_num"].AsNumber().value_or(0));
@@ -245,7 +250,7 @@ Answer GetStatistics(Call& call) {
   Value::List rows;
   for (const auto& [level, numbers] : levels) {
     const auto [finished, total] = numbers;
-    if (finished == 0) continue;  // only opened
+    if (finished == 0) continue;  // skips levels that were opened but in which nothing was finished
     const double percent = total ? 100 * static_cast<double>(finished) / static_cast<double>(total) : 0;
     rows.push_back(Fields({{"user_id", UserId(call.backEnd, call.account)},
                            {"scene_id", level},

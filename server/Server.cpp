@@ -39,7 +39,7 @@ Response Whole(int status, std::string type, std::string text) {
           .memory = size};
 }
 
-// A file, or the part of it that was asked for.
+// Builds the response for a file, or for the requested part of it.
 Response Part(std::shared_ptr<std::istream> file, std::string type, std::string_view range) {
   file->seekg(0, std::ios::end);
   const auto size = static_cast<int64_t>(file->tellg());
@@ -49,7 +49,7 @@ Response Part(std::shared_ptr<std::istream> file, std::string type, std::string_
   return response;
 }
 
-// A response as no server should give it.
+// Damages a response, for tests.
 void Spoil(Response& response, ServerFailure fails) {
   std::string bytes(static_cast<size_t>(response.length), '\0');
   response.content->read(bytes.data(), response.length);
@@ -80,7 +80,7 @@ struct LocalServer::Body {
   Certificate certificate, expired, other;
   std::string der, login;
   int port = 0;
-  std::optional<Connections> connections;  // while the server runs
+  std::optional<Connections> connections;  // empty while the server is stopped
 
   struct {
     ServerFailure kind = ServerFailure::None;
@@ -127,7 +127,7 @@ Result<void> LocalServer::Body::Start() {
   opened->Remember("port", std::to_string(port));
   backEnds = std::make_unique<BackEnds>(setup, std::move(*opened), der, std::to_string(port));
   if (setup.isPrivate) login = "application:" + NewPassword();
-  signal(SIGPIPE, SIG_IGN);  // a client may leave at any time
+  signal(SIGPIPE, SIG_IGN);  // prevents that writing to a closed connection ends the program
   connections.emplace(
       Door{listening, MakeEncryption([this]() -> auto& { return Shown(); }), setup.patience, login},
       Service{std::bind_front(&Body::Refuse, this), std::bind_front(&Body::Answer, this)});
@@ -163,7 +163,8 @@ void LocalServer::Body::SetFailure(ServerFailure kind, std::string path, int tim
     }
   }
   ending.notify_all();
-  if (before != &Shown()) connections->Renew();  // so that clients connect anew and see it
+  // Clients see the other certificate only when they connect again.
+  if (before != &Shown()) connections->Renew();
 }
 
 ServerFailure LocalServer::Body::NextFailure(const std::string& path) {
@@ -177,7 +178,8 @@ ServerFailure LocalServer::Body::NextFailure(const std::string& path) {
   return kind;
 }
 
-// Whoever may not ask at all hears why, as with a short request.
+// Checks the head of a long request. If the request is not allowed, the response gives the same reason as for
+// a short one.
 std::optional<Response> LocalServer::Body::Refuse(const Connection& connection) {
   const int64_t length = connection.Request().length, room = backEnds->RoomFor(RequestOf(connection));
   if (length <= room) return {};

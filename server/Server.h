@@ -1,6 +1,6 @@
 #pragma once
-// The local back end: one HTTPS server that plays every back end the application talks to. It runs on threads
-// of its own, in the application or alone, and keeps what it knows in its data folder.
+// The local back end: one HTTPS server that plays every back end of the application. It runs on its own
+// threads, inside the application or as a separate program, and stores its data in a folder.
 #include <functional>
 #include <memory>
 #include <string>
@@ -11,42 +11,46 @@
 namespace sprout {
 
 struct ServerSetup {
-  int port = 0;                 // 0: the one used last if it is still free, else any
-  std::string dataFolder = {};  // accounts, progress, uploads, the certificate; "server" in the user's folder
-  std::string contentFolder = {};  // lists and files, see docs/local-server.md; the one that the build makes
-  bool loopback = true;            // false: other machines can reach it too
-  bool isPrivate = false;          // serves only those who know its password
-  bool encrypt = true;             // login replies, for clients that ask for it
-  bool askIdentity = false;        // phone logins must come with a real name
-  double patience = 20;            // seconds in which a client sends or takes a piece of a request or reply
-  int64_t reserve = 50 << 20;      // bytes of the disk that guests of other machines leave free
-  bool canFail = false;            // tests may tell it to fail, also by POST /test/fail
-  // Hands over a text message for a phone number; without it the message goes to the standard output.
+  int port = 0;  // the port to listen on; 0: the port of the last run if it is free, else any free one
+  std::string dataFolder = {};     // the folder for accounts, progress, uploads and the certificate
+  std::string contentFolder = {};  // the folder with lists and files to serve; see docs/local-server.md
+  bool loopback = true;            // if false, other machines can connect, too
+  bool isPrivate = false;          // only clients that know the password are served
+  bool encrypt = true;             // encrypts replies to logins if the client asks for it
+  bool askIdentity = false;        // logins with a phone number need a real name, too
+  // Seconds within which a client has to send or receive the next piece of a request or reply.
+  double patience = 20;
+  // The free disk space that guests leave to families with a phone number, if other machines can connect.
+  int64_t reserve = 50 << 20;
+  bool canFail = false;  // allows tests to cause failures, by Fail or by POST /test/fail
+  // Delivers a text message to a phone number; by default it is written to the standard output.
   std::function<void(const std::string& mobile, const std::string& text)> message = {};
 };
 
 enum class ServerFailure {
   None,
-  Late,                // answers after `seconds`, or at the next call of Fail
-  CutOff,              // breaks off in the middle of the reply
-  WrongBytes,          // a reply of the right length with other bytes
-  ErrorPage,           // status 500 with a page for people
-  WrongSignature,      // refuses the request's signature
-  ExpiredCertificate,  // of the right key
-  OtherCertificate,    // valid, but with another key
+  Late,                // the reply comes after `seconds`, or at the next call of Fail
+  CutOff,              // the connection breaks in the middle of the reply
+  WrongBytes,          // the reply has the right length but wrong bytes
+  ErrorPage,           // the reply has the HTTP status 500 and contains an HTML page
+  WrongSignature,      // the request's signature counts as wrong
+  ExpiredCertificate,  // the server uses an expired certificate with the right key
+  OtherCertificate,    // the server uses a valid certificate with another key
 };
 
 class LocalServer {
  public:
-  ~LocalServer();  // ends open connections at once
+  ~LocalServer();  // closes all connections
 
   int Port() const;
-  // "https://127.0.0.1:" and the port. That of a private server also has a password, made at each start.
+  // "https://127.0.0.1:" and the port. The address of a private server contains a password, which is new at
+  // each start.
   std::string Address() const;
-  const std::string& CertificateDer() const;  // for the first requests, which know no key yet
+  // The server's certificate, for a client that has not fetched the key to pin yet.
+  const std::string& CertificateDer() const;
 
-  // Requests whose path contains `path` fail, `times` of them; certificates stay until the next call. Only
-  // when it was started so.
+  // Lets the next `times` requests fail whose path contains `path`. Failures of certificates last until the
+  // next call. Works only with `ServerSetup::canFail`.
   void Fail(ServerFailure failure, std::string path = {}, int times = 1, double seconds = 3);
 
  private:

@@ -8,8 +8,9 @@
 namespace sprout::server {
 namespace {
 
-// A key that is missing reads as empty or 0 with every client but for "auditing", which then means that an
-// application store still looks the version over.
+// The default settings of each back end. Clients treat missing settings as 0 or empty, so only others are
+// listed. "auditing" is an exception: if it is missing, clients assume that the app store is still reviewing
+// this version.
 const char* DefaultsOf(BackEnd backEnd) {
   switch (backEnd) {
     case Centre:

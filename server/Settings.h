@@ -4,7 +4,7 @@
 
 namespace sprout::server {
 
-constexpr int RewardCoins = 100;  // for reaching a level
+constexpr int RewardCoins = 100;  // the number of coins for reaching a new level
 
 Answer GetSettings(Call& call);
 Answer GetTime(Call& call);

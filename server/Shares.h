@@ -1,6 +1,6 @@
 #pragma once
-// Divides something limited among network addresses: each may take as much as it leaves free. A single one
-// gets at most half, and however many are greedy, something remains for the next.
+// Divides a limited resource among network addresses. Each address can take as much as it leaves free, so a
+// single one gets at most half, and something always remains for the next.
 #include <cstdint>
 #include <map>
 #include <mutex>

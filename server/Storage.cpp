@@ -14,12 +14,13 @@
 namespace sprout::server {
 namespace {
 
-constexpr int PermitLasts = 3600;  // seconds
+constexpr int PermitLasts = 3600;  // the seconds for which an upload permit is valid
 constexpr int MostFiles = 100;
 constexpr int64_t LogSize = 1 << 20;
-constexpr std::string_view KeyBegin = "book/";  // the learner's number follows
+// The beginning of an upload's key; the learner's number follows.
+constexpr std::string_view KeyBegin = "book/";
 
-// Signs the permits; made at the first use.
+// The secret that signs upload permits; it is created at its first use.
 std::string StorageSecret(Call& call) {
   std::string secret = call.store.Recall("storage secret");
   if (!secret.empty()) return secret;
@@ -37,7 +38,8 @@ std::string Sign(Call& call, std::string_view policy) {
 }  // namespace
 
 Answer GetUploadPermits(Call& call) {
-  // With the login, since the server takes long bodies from nobody else.
+  // The address contains the login, because the server accepts long bodies only from learners who are logged
+  // in.
   const std::string address = "~/storage/?user_token=" + EscapeUrl(call.Text("user_token"));
   Value::List permits;
   const int64_t files = std::min<int64_t>(call.Int("quantity"), MostFiles);
@@ -80,7 +82,7 @@ Answer TakePackage(Call& call) {
   return {.data = *address};
 }
 
-// One line for each, in a file that starts anew when it has grown.
+// Writes a failed call to the log file as one line. When the file gets too long, it is started anew.
 Answer KeepFailedCall(Call& call) {
   if (!call.sent.AsRecord())
     return {.data = Fields({{"code", 107}, {"error", "not an object"}}), .code = 107};

@@ -28,8 +28,8 @@ constexpr std::string_view DevicesInUse[] = {
     "create index identities_of on identities(account)",
     "alter table logins add column used integer not null default 0",
 };
-// Migrations: each version of the database adds to the one before; a released one never changes. Databases
-// from before there were versions have the first tables, and count as 0.
+// Database migrations. Each version adds to the one before, and a released one is never changed. Databases
+// from before the first version number have the first tables and count as version 0.
 constexpr std::span<const std::string_view> Versions[] = {FirstTables, DevicesInUse};
 
 const Value& First(const std::vector<Record>& rows) {
@@ -107,7 +107,8 @@ Result<void> Store::Together(const std::function<void()>& steps) {
     if (failure) return *failure;
     return {};
   });
-  if (done && hasClosed) Ask("pragma wal_checkpoint(truncate)");  // the journal would still have the account
+  // Removes the closed account from the write-ahead log, too.
+  if (done && hasClosed) Ask("pragma wal_checkpoint(truncate)");
   return done;
 }
 
@@ -115,7 +116,7 @@ bool Store::HasRoom(int64_t account, std::string_view list) {
   constexpr std::string_view Size =
       "select sum(length(item) + length(value) + 32) from lists where account = ?";
   const int64_t size = FirstInt(Ask(fmt::format("{} and list = ?", Size), account, list));
-  // Usual lists are too small to fill an account, and all of them take longer to measure.
+  // A short list is accepted at once, because measuring all lists takes longer.
   if (size <= RoomOfList / 10) return true;
   return size <= RoomOfList && FirstInt(Ask(Size, account)) <= RoomOfAccount;
 }
@@ -126,10 +127,10 @@ bool Store::HasFreeDisk() const {
   return unknown || static_cast<int64_t>(disk.available) >= reserve;
 }
 
-// Those without any result, who have not come back for as long as a device keeps its place.
+// Deletes guest accounts without any results that have not been used for a long time.
 void Store::DropForgottenGuests() {
   const int64_t now = time(nullptr), latest = now - PlaceLasts;
-  if (now < lastDrop + 86400) return;  // once a day
+  if (now < lastDrop + 86400) return;  // deletes guests at most once a day
   lastDrop = now;
   for (const Record& row :
        Ask("select id from accounts where created between 1 and ? and not exists(select 1 from lists where "
@@ -144,7 +145,8 @@ int64_t Store::AccountWith(std::string_view identity) {
 }
 
 int64_t Store::NewAccount() {
-  // A device that changes its back end keeps its files by learner, so the first number is one by chance.
+  // The first account gets a random number. Devices store files under the learner's number, and after a
+  // change to a new server they must not find those of another learner.
   Do("insert into accounts(id, created) select coalesce(max(id), 999 + abs(random() % 1000000)) + 1, ? "
      "from accounts",
      time(nullptr));

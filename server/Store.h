@@ -1,5 +1,5 @@
 #pragma once
-// The server's database: accounts, logins, and whatever a learner has done as rows of named lists.
+// The server's database: accounts, logins, and the learners' data as rows of named lists.
 #include <cstdint>
 #include <optional>
 #include <set>
@@ -14,11 +14,11 @@ namespace sprout::server {
 
 class Store {
  public:
-  // Guests leave `reserve` bytes of the disk to families with a number.
+  // Guests can't use the last `reserve` bytes of the disk; they are kept for accounts with a phone number.
   static Result<Store> Open(const std::string& folder, int64_t reserve);
 
-  // An account is reached by any of its identities: "device:...", "mobile:...", "provider:wechat:...".
-  int64_t AccountWith(std::string_view identity);  // 0 when there is none
+  // Finds an account by one of its identities: "device:…", "mobile:…" or "provider:wechat:…".
+  int64_t AccountWith(std::string_view identity);  // returns the account's number, or 0 if there is none
   int64_t NewAccount();
   void Identify(int64_t account, std::string_view identity);
   std::string MobileOf(int64_t account);
@@ -26,54 +26,55 @@ class Store {
   void DropNumber(int64_t account);
 
   static std::string NewToken();
-  // One token for each account on each device, the same as long as both exist.
+  // The login token of an account on a device. It stays the same until the login ends.
   std::string TokenFor(int64_t account, std::string_view device);
   int64_t AccountWithToken(std::string_view token);
   bool KnowsDevice(int64_t account, std::string_view device);
-  int64_t OtherDevices(int64_t account, std::string_view device, int64_t since);  // that have logged in
+  // The number of other devices that have logged in since then.
+  int64_t OtherDevices(int64_t account, std::string_view device, int64_t since);
   void EndLogin(int64_t account, std::string_view device);
-  // Of these devices, the one that was unused for longest.
+  // Ends the login on the other device that was unused for longest.
   void EndOldestLogin(int64_t account, std::string_view exceptOn, int64_t since);
 
-  // The rows of a list in the order of their items; `changed` tells when a row got its present value.
+  // A row of a list; `changed` is the time of its last change. Lists are sorted by item.
   struct Row {
-    Value item;  // a number or a text
+    Value item;  // the row's key, a number or a text
     Record value;
     int64_t changed;
   };
   std::vector<Row> Rows(int64_t account, std::string_view list);
   bool Has(int64_t account, std::string_view list, const Value& item);
-  int64_t Owners(std::string_view list, const Value& item);  // how many accounts have it
+  int64_t Owners(std::string_view list, const Value& item);  // the number of accounts whose list has the item
   Record Find(int64_t account, std::string_view list, const Value& item);
   void Save(int64_t account, std::string_view list, const Value& item, const Record& value);
   void Remove(int64_t account, std::string_view list, const Value& item);
   void Clear(int64_t account, std::string_view list);
-  void Forget(int64_t account, std::string_view list,
-              int64_t before);  // rows that have not changed since then
+  // Removes rows that were last changed before that time.
+  void Forget(int64_t account, std::string_view list, int64_t before);
 
-  // Nothing is left of the account but its number, which no other learner gets; nor in the file's free pages.
+  // Deletes an account with all its data. Only its number remains, so that no other learner gets the same.
   void Close(int64_t account);
   std::vector<std::string> DevicesOf(int64_t account);
 
-  // The accounts that have rows of a list, by how many of them have a value in a field.
+  // A learner's place in a ranking. `reached` is the number of rows in which the field has the wanted value.
   struct Standing {
     int64_t account, reached;
-    Value last;  // of the list's items
+    Value last;  // the greatest item of the learner's list
   };
   std::vector<Standing> Ranking(std::string_view list, std::string_view field, int64_t value);
   int64_t Created(int64_t account);
 
-  // The time of a list's last change, never 0 and the same until `digest` differs.
+  // The time of the last change to a list of the catalogue, which is when its `digest` changed. Never 0.
   int64_t ChangeTime(std::string_view list, std::string_view digest);
 
-  // Texts that outlive the program: the port, addresses of files.
+  // Texts that are kept between runs, such as the port and the addresses of files.
   std::string Recall(std::string_view key);
   void Remember(std::string_view key, std::string_view value);
   void ForgetText(std::string_view key);
-  void ForgetTexts(std::string_view beginning);  // of their keys
-  void ForgetCounts(int64_t today);              // of other days
+  void ForgetTexts(std::string_view beginning);  // removes all texts whose keys begin like this
+  void ForgetCounts(int64_t today);              // removes the daily counters of earlier days
 
-  // All changes that `steps` makes, or none of them when one fails or a list grows beyond its room.
+  // Runs `steps` as one transaction. If a step fails or a list exceeds its limit, nothing is changed.
   Result<void> Together(const std::function<void()>& steps);
 
  private:
@@ -91,12 +92,12 @@ class Store {
   Database database;
   std::string folder;
   int64_t reserve;
-  int64_t lastDrop = 0;  // of forgotten guests
-  // Since `Together` began:
-  std::set<std::pair<int64_t, std::string>> grown;  // lists that got rows
-  std::optional<Error> failure;                     // the first one
-  bool isShort = false;                             // only the reserve is left of the disk
-  bool hasClosed = false;                           // an account
+  int64_t lastDrop = 0;  // the time when forgotten guests were last deleted
+  // The state of the current transaction:
+  std::set<std::pair<int64_t, std::string>> grown;  // the lists to which the transaction has added rows
+  std::optional<Error> failure;                     // the first error of the transaction
+  bool isShort = false;    // true if the disk has no more free space than the reserve
+  bool hasClosed = false;  // true if the transaction has closed an account
 };
 
 }  // namespace sprout::server

@@ -1,6 +1,6 @@
 #pragma once
-// Lets one request of each network address at a time ask for something that all share. So the next request of
-// another address does not wait behind all of a greedy one.
+// Lets only one request of each network address at a time use a common resource, so that others don't wait
+// behind all requests of a greedy address.
 #include <map>
 #include <mutex>
 #include <string>

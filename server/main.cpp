@@ -1,4 +1,4 @@
-// The local back end on its own.
+// Runs the local back end as a separate program.
 #include <csignal>
 #include <cstring>
 
@@ -45,14 +45,15 @@ int main(int count, char** arguments) {
       return 2;
     }
   }
-  mallopt(M_ARENA_MAX, 2);  // else each thread keeps what its longest request has taken
+  // Limits the number of memory arenas, because each thread's arena keeps the memory of its largest request.
+  mallopt(M_ARENA_MAX, 2);
   mallopt(M_MMAP_THRESHOLD, 128 << 10);
-  // Each connection is a file, and the usual limit is low.
+  // Raises the limit on open files, because each connection needs one.
   rlimit files{};
   getrlimit(RLIMIT_NOFILE, &files);
   files.rlim_cur = std::min<rlim_t>(files.rlim_max, server::OpenFiles);
   setrlimit(RLIMIT_NOFILE, &files);
-  // Blocked before the server's threads begin, so that this one alone takes the signal.
+  // The signals are blocked before the server starts its threads, so that only this thread receives them.
   sigset_t end;
   sigemptyset(&end);
   sigaddset(&end, SIGINT);

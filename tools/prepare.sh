@@ -1,5 +1,5 @@
-# Says what is in the way, installs what is missing, then configures and builds. Sourced by run and test from the top
-# folder.
+# Checks what would prevent a build, installs missing packages, then configures and builds. The scripts `run` and `test`
+# source this file from the top folder.
 set -euo pipefail
 BUILD=${BUILD:-build}
 
@@ -8,7 +8,7 @@ stop() {
   exit 1
 }
 
-# Rights
+# Checks the user's rights
 owner=$(stat -c %U .)
 if [ "$(id -u)" = 0 ] && [ "$owner" != root ] && [ "$owner" = "${SUDO_USER:-}" ]; then
   stop "Start it without sudo. It asks for the password itself when it has something to install."
@@ -17,7 +17,7 @@ folder=$PWD$([ ! -e build ] || echo /build)
 [ -w "$folder" ] || stop "You may not write in $folder. This makes it yours: sudo chown -R $(id -un) ${folder@Q}"
 mkdir -p "$BUILD"
 
-# A screen, for the application
+# Checks that there is a display, if the application is to be started
 noScreen="No screen answers. Start it in a terminal on the desktop, as the user who has logged in there."
 [ "$1" != sprout ] || [ "${DISPLAY:-}${WAYLAND_DISPLAY:-}${SDL_VIDEODRIVER:-}" ] || stop "$noScreen"
 
@@ -25,9 +25,9 @@ wanted=$(grep -v '^#' tools/packages.txt)
 command -v npm >/dev/null && wanted=$(grep -vx npm <<<"$wanted")
 missing=$(comm -23 <(sort <<<"$wanted") <(dpkg-query -W -f '${db:Status-Status} ${Package}\n' | sed -n 's/^installed //p' | sort -u))
 
-# Disk space
+# Checks the free disk space
 declare -A needed=()
-needs() {  # needs MEGABYTES FOLDER
+needs() {  # needs MEGABYTES FOLDER: adds up the space needed on the folder's disk
   local free disk
   read -r free disk < <(df -m --output=avail,target "$2" | tail -n 1)
   needed[$disk]=$((${needed[$disk]:-0} + $1))
@@ -38,7 +38,7 @@ needs() {  # needs MEGABYTES FOLDER
 if [ ! -e "$BUILD/content.done" ]; then
   needs 400 ~
   size=1600
-  [ "$1" != sprout ] || size=1100  # without the tests
+  [ "$1" != sprout ] || size=1100  # a build without the tests needs less
   needs $((size - $(du -sm "$BUILD" 2>/dev/null | cut -f 1))) "$PWD/$BUILD"
   [ -e "$BUILD/build.ninja" ] || echo "The first build takes about $((33 / $(nproc) + 1)) minutes on this computer."
 fi
@@ -59,7 +59,7 @@ fi
   /usr/bin/python3 -c 'import ctypes, sys; sys.exit(not ctypes.CDLL("libX11.so.6").XOpenDisplay(None))' 2>/dev/null ||
   stop "$noScreen"
 
-# Pictures of things and the strokes of characters.
+# Downloads the npm packages with pictures of things and with the strokes of characters.
 mkdir -p build/npm
 for package in @iconify-json/fluent-emoji-flat@1.2.6 hanzi-writer-data@2.0.1; do
   [ ! -e "build/npm/node_modules/${package%@*}" ] || continue
@@ -67,7 +67,7 @@ for package in @iconify-json/fluent-emoji-flat@1.2.6 hanzi-writer-data@2.0.1; do
   npm install --prefix build/npm --loglevel=error --no-audit --no-fund --no-package-lock "$package" >/dev/null
 done
 
-# Build files name their folder: one that was moved, renamed or copied gets new ones.
+# Build files contain the path of their folder, so they are created again if the folder was moved, renamed or copied.
 configuredFor=$(sed -n 's/^CMAKE_HOME_DIRECTORY:INTERNAL=//p' "$BUILD/CMakeCache.txt" 2>/dev/null || true)
 if [ ! -e "$BUILD/build.ninja" ] || [ ! "$configuredFor" -ef . ]; then
   rm -rf "$BUILD"/{CMakeCache.txt,CMakeFiles,build.ninja}

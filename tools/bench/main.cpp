@@ -1,5 +1,5 @@
-// Measures what has to be fast or small: a name, the value, its unit and what to reach, one a line. Each
-// figure comes from a process of its own. `bench WORD` measures those whose name has that word.
+// Benchmarks: measures speed and memory use. Each line of the output has the name, the value, its unit and
+// the target. Each benchmark runs in its own process. `bench WORD` runs those whose name contains the word.
 #include <time.h>
 #include <unistd.h>
 
@@ -32,9 +32,9 @@ double Clock(clockid_t clock) {
   return now.tv_sec + now.tv_nsec / 1e9;
 }
 
-// An application of its own data folder, which goes with it.
+// Runs the application with a temporary data folder, which is deleted at the end.
 struct TestRun {
-  // With a display it can have a real window.
+  // `visible` opens a real window if there is a display.
   explicit TestRun(std::string scene, bool visible = false) {
     if (!mkdtemp(folder.data())) std::exit(1);
     if (auto started =
@@ -51,7 +51,7 @@ struct TestRun {
   std::string folder = std::filesystem::temp_directory_path() / "sprout-bench-XXXXXX";
 };
 
-// With nothing in it, which is what the platform itself takes.
+// Measures how long an empty window takes, for comparison.
 double FirstWindow(double start) {
   if (!Window::Open({.title = "bench", .visible = false})) std::exit(1);
   Window::PaintOn(nullptr, Color{1, 1, 1, 1});
@@ -64,7 +64,8 @@ double FirstFrame(double start) {
   return Clock(CLOCK_MONOTONIC) - start;
 }
 
-// 500 objects: 20 figures, 100 pictures, 30 words of ten characters, buttons and what holds them.
+// Builds a scene with 500 objects: 20 skeleton figures, 100 pictures, 30 texts of ten characters, buttons,
+// and their parents.
 std::string Crowd() {
   std::string all = R"({"objects": [{"name": "Main Camera", "tag": "MainCamera", "Camera": {}},
     {"name": "Canvas", "Canvas": {}, "children": [)";
@@ -86,7 +87,7 @@ std::string Crowd() {
   return all;
 }
 
-// A chain of 30 bones that all turn, each with its picture.
+// Creates skeletons with a chain of 30 rotating bones, each with a picture.
 void AddChains() {
   std::string bones, slots, skin, turns;
   for (int i = 0; i < 30; ++i) {
@@ -143,12 +144,12 @@ double BusyFrame(double) {
   return spent / Frames * 1000;
 }
 
-// Of the real main loop, in percent, with all threads.
+// Measures the processor load of the real main loop with all its threads, in percent of one core.
 double ShareOfCore(double length) {
   double spent = 0;
   std::jthread watch([&] {
     auto wait = [](double seconds) { std::this_thread::sleep_for(std::chrono::duration<double>(seconds)); };
-    wait(4);  // until everything is there, sound included
+    wait(4);  // waits until everything is loaded, including the sound
     double before = Clock(CLOCK_PROCESS_CPUTIME_ID);
     wait(length);
     spent = Clock(CLOCK_PROCESS_CPUTIME_ID) - before;
@@ -165,7 +166,8 @@ double Idle(double) {
   return ShareOfCore(5);
 }
 
-// Game time passes as fast as it can, films included. Nothing is measured on the wrong screen.
+// Runs the application until a scene is shown, and then for some seconds of game time, as fast as possible.
+// Ends the program if the scene doesn't appear.
 void Reach(std::string_view scene, double seconds) {
   SteppedVideos::isOn = true;
   paintEvery = 60;
@@ -185,9 +187,9 @@ double WaitingIn(AppType app, std::string_view home, const char* level = nullptr
                  const char* lesson = nullptr) {
   TestRun run("MainNewScene", true);
   Reach("MainNewScene", 2);
-  UserDefaultKey::IsMainFirstSkip.Set(1);  // else literacy begins with a question
+  UserDefaultKey::IsMainFirstSkip.Set(1);  // without this, literacy first asks a question
   EnterSubApp(app);
-  Reach(home, 50);  // its guide's film is over by then
+  Reach(home, 50);  // waits until the introductory video is over
   if (level) {
     const Vec2 place = Camera::Main()->WorldToScreen(FindObject(level)->WorldBounds().Center());
     Window::AddEvent({WindowEvent::PointerDown, place});
@@ -207,7 +209,7 @@ double Megabytes() {
 double EmptyWindow(double) {
   if (!Window::Open({.title = "bench", .visible = false})) std::exit(1);
   Painter painter;
-  for (int i = 0; i < 10; ++i) {  // something is drawn, so that the driver has all it takes
+  for (int i = 0; i < 10; ++i) {  // draws something, so that the driver allocates all its memory
     Window::PaintOn(nullptr, Color{1, 1, 1, 1});
     painter.Begin({}, Window::Size());
     painter.Rectangle({10, 10, 20, 20}, {});
@@ -224,13 +226,14 @@ double Home(double) {
 
 double BuildScene(double) {
   TestRun run("");
-  ShowCrowd();  // so that pictures and glyphs are there
+  ShowCrowd();  // loads the pictures and glyphs beforehand
   RunFrame(App::Step);
   std::string text = Crowd();
   double best = 1e9;
   for (int i = 0; i < 10; ++i) {
     World::Clear();
-    auto file = Template::Decode(text, Folders::BuiltIn() + "/crowd.json");  // workers do this
+    // Not measured, because workers do this in the application.
+    auto file = Template::Decode(text, Folders::BuiltIn() + "/crowd.json");
     if (!file) std::exit(1);
     (*file)->Prepare(PresentLayout());
     double before = Clock(CLOCK_THREAD_CPUTIME_ID);
@@ -246,7 +249,8 @@ struct Figure {
   double reach;
   int tries;
   double (*measure)(double start);
-  double (*without)(double start) = nullptr;  // what does not count
+  // Measures a value to subtract, such as the time that an empty window takes.
+  double (*without)(double start) = nullptr;
 };
 constexpr Figure Figures[] = {
     {"first frame after an empty window's", "s", 0.08, 8, FirstFrame, FirstWindow},
@@ -298,7 +302,7 @@ int main(int count, char** arguments) {
   for (size_t i = 0; i < std::size(Figures); ++i) {
     const Figure& figure = Figures[i];
     if (count > 1 && !std::strstr(figure.name, arguments[1])) continue;
-    // Other work on the machine only ever adds to a figure, so the best of several counts.
+    // Takes the best of several runs, because other programs on the machine can only make a result worse.
     auto best = [&](const char* part) {
       double value = Ask(i, part);
       for (int more = 1; more < figure.tries; ++more) value = std::min(value, Ask(i, part));

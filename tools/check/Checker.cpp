@@ -29,7 +29,7 @@ std::vector<std::string> FilesBelow(const std::string& folder, std::string_view 
   return files;
 }
 
-// Lists of words, settings and skeletons are JSON as well.
+// Tells templates from other JSON files, such as word lists, settings and skeletons.
 bool IsTemplate(const Value& file) {
   static constexpr std::string_view Own[] = {"objects", "children", "use", "rect", "on"};
   if (!file.AsRecord() || file.AsRecord()->Find("SubTexture")) return false;
@@ -38,7 +38,7 @@ bool IsTemplate(const Value& file) {
   });
 }
 
-// Built-in files are found without regard to case and ending.
+// A file name in lower case and without ".json", because built-in files are found in this form, too.
 std::string Plain(std::string name) {
   if (name.ends_with(".json")) name.resize(name.size() - 5);
   return LowerCase(name);
@@ -71,7 +71,7 @@ Checker::Checker(std::function<void(const std::string&)> tell) : tell(std::move(
   SetProblemListener([this](std::string problem) { Complain(problem); });
   WatchLog([this, unless = std::weak_ptr(alive)](const LogLine& line) {
     if (unless.expired()) return;
-    // The scenes themselves report what is missing, with its place.
+    // Ignores "is not usable", because the check of the scenes reports the same problem with its place.
     if (line.kind > LogKind::Warning || line.text.find("is not usable") != line.text.npos)
       Complain(line.text);
   });
@@ -86,7 +86,9 @@ void Checker::Complain(const std::string& fault) {
 
 void Checker::CheckBuiltIn() {
   std::map<std::string, std::string> templates;
-  std::set<std::string> parts;  // of others, which give them what they refer to; they are checked there
+  // Templates that others contain; they are checked there, because they may refer to objects of the outer
+  // one.
+  std::set<std::string> parts;
   for (auto& path : FilesBelow(Folders::BuiltIn(), ".json")) {
     std::string bytes = ReadFile(path).ValueOr(""), name = BelowBuiltIn(path);
     auto parsed = ParseJson(bytes, true);
@@ -101,7 +103,7 @@ void Checker::CheckBuiltIn() {
     std::string folder = Paths::Folder(Paths::Folder(path));
     CheckModule(folder, folder);
   }
-  FinishWorkers();  // the last pictures
+  FinishWorkers();  // waits until the last pictures are loaded
   DeliverLog();
 }
 
@@ -113,7 +115,7 @@ void Checker::CheckTemplate(std::string bytes, const std::string& name) {
   for (const Area& size : Sizes) {
     Window::Resize(size.width, size.height);
     Building neverWoken;
-    // Both see the same file, but each layout only once.
+    // CreateAll and Create build only the layout for the current window size.
     std::vector<Object*> roots = isScene ? (*file)->CreateAll() : std::vector{(*file)->Create()};
     for (Object* root : roots) {
       CheckScripts(*root, name);
@@ -135,7 +137,7 @@ void Checker::CheckScripts(Object& root, const std::string& file) {
       true);
 }
 
-// One folder of a level: scripts in "dll", scenes and their resources in "resource_android".
+// Checks a folder of a level, with scripts in "dll" and scenes and their resources in "resource_android".
 void Checker::CheckModule(const std::string& folder, const std::string& name) {
   std::shared_ptr<ScriptDomain> domain;
   if (auto text = ReadFile(folder + "/dll/ZefProject.dll")) {
@@ -145,7 +147,7 @@ void Checker::CheckModule(const std::string& folder, const std::string& name) {
   }
   std::vector<std::shared_ptr<Bundle>> withScenes;
   for (const std::string& file : ListFolder(folder + "/resource_android")) {
-    if (file == "config.txt") continue;  // names the scenes that can be opened
+    if (file == "config.txt") continue;  // config.txt only lists the level's scenes
     auto bundle = Bundle::Open(Paths::Join(folder + "/resource_android", file));
     if (!bundle) Complain(name + "/" + file + ": " + bundle.error().detail);
     else if ((*bundle)->SceneNames().empty()) Bundle::SetCurrent(*bundle);

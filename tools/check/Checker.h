@@ -1,5 +1,5 @@
 #pragma once
-// Builds every scene and template without waking it, for phones and for pads, and collects what does not fit.
+// Creates every scene and template for phones and for pads, without running it, and collects the problems.
 #include <functional>
 #include <memory>
 #include <set>
@@ -18,8 +18,8 @@ class Checker {
   explicit Checker(std::function<void(const std::string&)> tell);
   ~Checker();
 
-  void CheckBuiltIn();                            // with the levels that ship with the application
-  void CheckPackages(const std::string& folder);  // archives as the server hands them out
+  void CheckBuiltIn();                            // also checks the levels that ship with the application
+  void CheckPackages(const std::string& folder);  // checks level packages, which are archives
   int checked = 0, faults = 0;
 
  private:
@@ -29,12 +29,13 @@ class Checker {
   void Complain(const std::string& fault);
 
   std::function<void(const std::string&)> tell;
-  std::shared_ptr<bool> alive = std::make_shared<bool>();  // for the log, which keeps its watchers
+  // Tells the log's listener, which can't be removed, whether this checker still exists.
+  std::shared_ptr<bool> alive = std::make_shared<bool>();
   std::set<std::string> told;
-  ScriptDomain* scripts = nullptr;  // of the module that is being checked
+  ScriptDomain* scripts = nullptr;  // the scripts of the level module that is being checked
 };
 
-// "Scenes/Name" or the path of a template, as `Create` takes it; for all JSON files that are one.
+// The names of all scenes ("Scenes/Name") and templates in the built-in folder, as `Create` accepts them.
 std::vector<std::string> AllScreens();
 
 }  // namespace sprout

@@ -35,7 +35,7 @@ pid_t StartDrawing(std::string name, std::string size, std::string file) {
   _exit(127);
 }
 
-// The name may be the end of a path: "LoginScene", "ui/Panel", "Panel".
+// Finds screens by the end of their path: "LoginScene", "ui/Panel" and "Panel" all work.
 std::vector<std::string> Matching(const std::vector<std::string>& all, const std::string& name) {
   std::vector<std::string> found;
   for (auto& screen : all)
@@ -64,7 +64,7 @@ int DrawScreen(const std::string& name, const std::string& size, const std::stri
     return 1;
   }
   if (!isScene && !ShowTemplate(name)) return 1;
-  // A screen that is about to make way for another is drawn while it is there.
+  // If a scene is about to load another one, the picture is taken before the change.
   while (isScene && Scenes::IsBusy()) App::StepFrame();
   for (int i = 0; i < 45 && !Scenes::IsBusy(); ++i) App::StepFrame();
   auto written = WriteFile(file, CaptureScreen()->EncodePng());

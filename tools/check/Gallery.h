@@ -4,10 +4,10 @@
 
 namespace sprout {
 
-// Draws scenes and templates for phone and pad as they look after a moment, each in a process of its own, so
-// that none disturbs another. Returns how many could not be drawn.
+// Saves pictures of scenes and templates for phones and pads, taken shortly after they have appeared. Each is
+// drawn in its own process, so that they don't affect each other. Returns the number of failures.
 int DrawGallery(const std::string& folder, std::vector<std::string> names);
-// The main function of such a process.
+// Draws a single picture; the main function of each process that DrawGallery starts.
 int DrawScreen(const std::string& name, const std::string& size, const std::string& file);
 
 }  // namespace sprout

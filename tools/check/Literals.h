@@ -1,5 +1,5 @@
 #pragma once
-// Finds the asset paths and scene names that C++ code spells out, and tells which of them lead nowhere.
+// Finds asset paths and scene names in C++ string literals and reports those without a file.
 #include <set>
 #include <string>
 #include <string_view>
@@ -9,14 +9,14 @@ namespace sprout {
 
 class Literals {
  public:
-  explicit Literals(
-      const std::vector<std::string>& builtInFiles);  // by their paths below the built-in folder
+  // The paths of all built-in files, relative to the built-in folder.
+  explicit Literals(const std::vector<std::string>& builtInFiles);
 
   struct Missing {
     int line;
     std::string name;
   };
-  // Passes over lines whose comment says "not an asset".
+  // Ignores lines whose comment contains "not an asset".
   std::vector<Missing> MissingIn(std::string_view source) const;
 
  private:
@@ -24,10 +24,10 @@ class Literals {
   bool HasFile(const std::string& path) const;
   bool HasBeginning(const std::string& path) const;
 
-  std::set<std::string> files;  // in lower case, with and without ending
+  std::set<std::string> files;  // all file names in lower case, once with and once without their extension
 };
 
-// Reads src/ in the present folder and prints each fault; gives their number.
+// Checks the source files in src/ of the current folder, prints each problem, and returns their number.
 int CheckLiterals();
 
 }  // namespace sprout

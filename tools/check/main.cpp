@@ -1,4 +1,4 @@
-// Finds references that lead nowhere, and draws screens without running the application.
+// Finds references to missing files, and draws screens without running the application.
 #include <stdlib.h>
 #include <unistd.h>
 
@@ -26,7 +26,7 @@ constexpr char Help[] =
 )";
 
 static int CheckAll() {
-  std::freopen("/dev/null", "w", stderr);  // the faults are told once, with their places
+  std::freopen("/dev/null", "w", stderr);  // hides the log, because this tool prints each problem itself
   std::string data = std::filesystem::temp_directory_path() / "sprout-check-XXXXXX";
   if (!mkdtemp(data.data())) return 2;
   Folders::Set(Folders::BuiltIn(), data);
@@ -80,5 +80,5 @@ int main(int count, char** arguments) {
     if (AsksForHelp(count, arguments)) result = 0;
   }
   std::fflush(stdout);
-  _exit(result);  // nothing is left to save
+  _exit(result);  // ends at once, because there is nothing to save
 }

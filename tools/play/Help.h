@@ -2,6 +2,6 @@
 
 namespace sprout {
 
-void PrintPlayHelp();  // the options, and the commands of scripts
+void PrintPlayHelp();  // prints the options of `play` and the commands for its scripts
 
 }  // namespace sprout

@@ -45,9 +45,10 @@ struct Failure {
   std::string text;
 };
 
-std::vector<std::string> lines;             // the whole log
-std::vector<std::string> expected, errors;  // errors that the script waits for; those that came uninvited
-std::vector<std::string> allowed;           // errors with one of these texts pass
+std::vector<std::string> lines;  // all lines of the log
+// The errors that the script expects, and those that it didn't expect.
+std::vector<std::string> expected, errors;
+std::vector<std::string> allowed;  // errors that contain one of these texts are ignored
 std::set<std::string> filesRead;
 std::mutex filesLock;
 
@@ -77,13 +78,14 @@ Object& Find(const std::string& name) {
   return *object;
 }
 
-// Pads have layouts of their own for some scenes, whose names end in "Pad".
+// The scene's name without the ending "Pad", which marks a separate layout for pads.
 std::string_view SceneName() {
   const std::string_view name = Scenes::ActiveName();
   return name.ends_with("Pad") ? name.substr(0, name.size() - 3) : name;
 }
 
-// From the top left, as in a saved picture, to the window's way of counting and back.
+// Converts between points counted from the top left, as in a saved picture, and the window's, which count
+// from the bottom left.
 Vec2 Turn(Vec2 point) { return {point.x, Window::Size().y - point.y}; }
 Vec2 ToScreen(const Object& object, Vec2 world) {
   Canvas* canvas = Canvas::Of(object);
@@ -109,14 +111,14 @@ bool IsWithin(const Object* part, const Object& whole) {
   while (part && part != &whole) part = part->Parent();
   return part;
 }
-// By something else than itself. A caption that does not listen may belong to the button that the finger
-// meets.
+// True if another object would receive a touch on this one. It doesn't count as covered if it is only a part
+// of that object, such as the caption of a button.
 bool IsCovered(const Object& object) {
   const Object* hit = HitTest(PlaceOf(object));
   return hit && !IsWithin(hit, object) && (Listens(object) || !IsWithin(&object, *hit));
 }
 
-// All that listens to touches and whose middle a finger can reach.
+// Lists all objects that react to touches and whose centre can be touched.
 Value Touchable(Arguments) {
   Value::List found;
   const auto consider = [&](Object& object) {
@@ -143,8 +145,9 @@ Value Tap(Vec2 point) {
   return {};
 }
 
-// Waits until the object has come and nothing covers it. What stays covered, or goes meanwhile, is tapped
-// where it was. A second tap in the same frame is a child's impatient one, which comes at once.
+// Taps an object. First waits until it exists and nothing covers it. If it stays covered or disappears, the
+// tap goes to its last position. A second tap in the same frame doesn't wait, so that scripts can imitate an
+// impatient child.
 Value TapObject(Arguments a) {
   constexpr double Patience = 10;
   static int64_t lastTap = -1;
@@ -192,7 +195,8 @@ Value Drag(Arguments a) {
   return {};
 }
 
-// The points of an object that describes a way, as `drag` takes them; of any other, its place.
+// Returns the points of an object that describes a path, in the form that `drag` expects. For other objects
+// it returns their position.
 Value Points(Arguments a) {
   Object& object = Find(TextAt(a, 0));
   for (auto& component : object.Components()) {
@@ -205,7 +209,8 @@ Value Points(Arguments a) {
   return Conversion<std::vector<Vec2>>::To({Turn(PlaceOf(object))});
 }
 
-// What a method or field of one of an object's components says: ask("game", "IsGameOver").
+// Returns the value of a field, or the result of a method, of one of the object's components: ask("game",
+// "IsGameOver").
 Value Ask(Arguments a) {
   const std::string& member = TextAt(a, 1);
   for (auto& component : Find(TextAt(a, 0)).Components()) {
@@ -238,7 +243,7 @@ Value SetPref(Arguments a) {
   return {};
 }
 
-// fail("Late", "login-by-guest", times, seconds)
+// Makes requests to the local server fail: fail("Late", "login-by-guest", times, seconds).
 Value Fail(Arguments a) {
   ServerFailure failure;
   if (!Conversion<ServerFailure>::From(TextAt(a, 0), failure, nullptr))
@@ -249,15 +254,15 @@ Value Fail(Arguments a) {
   return {};
 }
 
-// The position and length of the film that is shown, in seconds; nothing when there is none.
+// The position and length of the visible video in seconds; nothing if there is no video.
 Value Film(Arguments) {
   for (const Video* video : FindAll<Video>())
     if (video->Shown() && video->IsOpen()) return Value::List{video->Position(), video->Duration()};
   return {};
 }
 
-// microphone "Audios/…" or any sound file: heard in every recording from now on; microphone(): silence;
-// microphone(false): the device has none.
+// Simulates the microphone. microphone "Audios/…", or any sound file: each recording from now on contains
+// this sound. microphone(): recordings are silent. microphone(false): the device has no microphone.
 Value SetMicrophone(Arguments a) {
   if (a.empty() || !a[0].AsText()) {
     Microphone::Simulate(nullptr, a.empty());
@@ -337,14 +342,14 @@ constexpr Command Commands[] = {
     {"fail", Fail},
     {"film", Film},
     {"microphone", SetMicrophone},
-    {"focus",  // another application comes before this one, or goes again
+    {"focus",  // simulates that the window loses the focus, or gets it back
      [](Arguments a) {
        const bool isBack = !a.empty() && a[0].AsBool() && *a[0].AsBool();
        Window::AddEvent({.kind = isBack ? WindowEvent::FocusGained : WindowEvent::FocusLost});
        App::StepFrame();
        return Value();
      }},
-    {"resize",  // as if the window's edge were dragged
+    {"resize",  // changes the window's size like a user who drags its edge
      [](Arguments a) {
        Window::Resize(static_cast<int>(Number(a, 0, 1024)), static_cast<int>(Number(a, 1, 768)));
        App::StepFrame();
@@ -361,14 +366,15 @@ constexpr Command Commands[] = {
        expected.push_back(TextAt(a, 0));
        return Value();
      }},
-    {"allowErrors",  // from now on, until the application ends
+    {"allowErrors",  // ignores errors with this text until the application ends
      [](Arguments a) {
        allowed.push_back(a.empty() ? "" : TextAt(a, 0));
        std::erase_if(errors, [](auto& error) { return error.find(allowed.back()) != error.npos; });
        return Value();
      }},
-    {"create",  // makes a copy of a template: create("ui/Star", "myStar"), with a third name beside that
-                // object
+    // Creates a copy of a template: create("ui/Star", "myStar"). A third argument names an object beside
+    // which the copy is placed.
+    {"create",
      [](Arguments a) {
        Object* made = Create(TextAt(a, 0), a.size() > 2 ? Find(TextAt(a, 2)).Parent() : nullptr);
        if (!made) throw Failure{"there is no template " + TextAt(a, 0)};
@@ -376,8 +382,8 @@ constexpr Command Commands[] = {
        App::StepFrame();
        return Value();
      }},
-    // Runs a text as a script of the present scene, and gives what it returns. What no lesson may: it can ask
-    // for the progress of all sub-apps, and tell of another limit of play time.
+    // Runs a text as a script of the current scene and returns its result. Unlike the scripts of lessons, it
+    // can read the progress of all sub-apps and announce changed limits of play time.
     {"script",
      [](Arguments a) {
        const auto pass = [](std::string name) {
@@ -448,7 +454,7 @@ int ServePlayer(const AppSettings& settings, int input, int output) {
   ownBackEndsMayFail = true;
   SteppedVideos::isOn = true;
   Microphone::Simulate(nullptr);
-  paintEvery = 60;  // and whenever the script asks for a picture
+  paintEvery = 60;  // paints only every 60th frame; pictures that the script asks for are always painted
   watchReading = [](const std::string& path) {
     std::lock_guard guard(filesLock);
     filesRead.insert(path);

@@ -1,5 +1,6 @@
 #pragma once
-// The application's side of `play`: runs it on a stepped clock and does what the script asks for.
+// The part of `play` that runs inside the application's process: it runs the frames on a stepped clock and
+// executes the script's commands.
 #include <string>
 
 #include "engine/core/Result.h"
@@ -9,8 +10,8 @@ namespace sprout {
 
 struct AppSettings;
 
-// Reads one JSON record a line, {"do": name, "with": [arguments]}, and answers each with {"value": …} or
-// {"error": text}, until the other side closes.
+// Reads commands as JSON records, one a line: {"do": name, "with": [arguments]}. Answers each with {"value":
+// …} or {"error": text}, until the connection is closed.
 int ServePlayer(const AppSettings& settings, int input, int output);
 
 }  // namespace sprout

@@ -1,5 +1,5 @@
-// Runs the application without a window, as the script says. The application is a process of its own, so that
-// it can be ended at any moment and started again. The seed also serves the script's math.random.
+// Runs the application without a window, controlled by a script. The application is a separate process, so
+// that the script can kill and restart it at any moment. The seed also sets the script's math.random.
 #include <signal.h>
 #include <sys/wait.h>
 #include <unistd.h>
@@ -21,7 +21,7 @@
 namespace {
 using namespace sprout;
 
-std::vector<std::string> options;  // those of the command line, for every start
+std::vector<std::string> options;  // the command-line options, which each start of the application gets
 pid_t child = 0;
 FILE *toChild = nullptr, *fromChild = nullptr;
 
@@ -153,9 +153,8 @@ int Kill(lua_State*) {
   return 0;
 }
 
-// killDuring(seconds, steps): kills the application after so many real seconds of the function `steps`,
-// whatever it is doing then, or else at the function's end. Gives whether it was cut short, and the seconds
-// that it ran.
+// killDuring(seconds, steps): runs the function `steps` and kills the application after so many real seconds,
+// or at the function's end. Returns true if the function was interrupted, and the seconds that passed.
 int KillDuring(lua_State* lua) {
   const std::chrono::duration<double> delay(luaL_checknumber(lua, 1));
   luaL_checktype(lua, 2, LUA_TFUNCTION);
@@ -175,11 +174,11 @@ int KillDuring(lua_State* lua) {
   return 2;
 }
 
-// As if the device had been wiped: only the back end still knows what was done.
+// Deletes the application's data like a factory reset; only the local server's data remain.
 int Forget(lua_State* lua) {
   Restart(lua);
   auto data = std::find(options.begin(), options.end(), "--data");
-  if (!std::filesystem::exists(*std::next(data))) return 0;  // nothing has run yet
+  if (!std::filesystem::exists(*std::next(data))) return 0;  // the application has not run yet
   for (auto& entry : std::filesystem::directory_iterator(*std::next(data)))
     if (entry.path().filename() != "server") std::filesystem::remove_all(entry.path());
   return 0;
@@ -190,7 +189,8 @@ int AddOptions(lua_State* lua) {
   return 0;
 }
 
-// The server reads this file for each request, so that it works before the first start as well.
+// Writes settings for the local server. The server reads them for each request, so this works before the
+// application's first start, too.
 int SetServerSettings(lua_State* lua) {
   const std::string backEnd = luaL_checkstring(lua, 1);
   const Value changes = FromLua(lua, 2);
@@ -205,7 +205,8 @@ int SetServerSettings(lua_State* lua) {
   return 0;
 }
 
-// picture(name): a shot, but only where the variable SHOTS names a folder for it.
+// picture(name): saves a screenshot in the folder that the environment variable SHOTS names; without it, does
+// nothing.
 int KeepPicture(lua_State* lua) {
   const std::string name = luaL_checkstring(lua, 1);
   const char* folder = std::getenv("SHOTS");
@@ -215,7 +216,7 @@ int KeepPicture(lua_State* lua) {
   return error.empty() ? 0 : luaL_error(lua, "%s", error.c_str());
 }
 
-// A command that is made of others.
+// waitUntil, a command that is written in Lua and uses other commands.
 constexpr char WaitUntil[] = R"(
 function waitUntil(condition, seconds, what)
   for _ = 1, (seconds or 10) * 10 do
@@ -248,7 +249,7 @@ int RunScript(const char* script, uint64_t seed) {
   lua_register(lua, "killDuring", KillDuring);
   lua_register(lua, "forget", Forget);
   lua_pushstring(lua, std::next(std::find(options.begin(), options.end(), "--data"))->c_str());
-  lua_setglobal(lua, "data");  // the application's folder
+  lua_setglobal(lua, "data");  // the application's data folder
   luaL_dostring(lua, WaitUntil);
   bool failed = luaL_dofile(lua, script) != LUA_OK;
   if (failed) std::fprintf(stderr, "%s\n", lua_tostring(lua, -1));
@@ -269,7 +270,8 @@ int RunScript(const char* script, uint64_t seed) {
 
 int main(int count, char** arguments) {
   signal(SIGPIPE, SIG_IGN);
-  setenv("LP_NUM_THREADS", "0", false);  // for so few pictures, threads of the renderer only cost time
+  // Switches off the software renderer's threads, which only cost time for so few pictures.
+  setenv("LP_NUM_THREADS", "0", false);
   if (count > 1 && std::string_view(arguments[1]) == "--serve") {
     auto settings = App::ReadArguments(count - 1, arguments + 1);
     if (!settings) {

@@ -12,20 +12,22 @@ from misaki.zh import ZHG2P
 from voice import LENGTH, PITCH, RATE, SYMBOLS, Voice
 
 VOICE = Voice("zf_xiaobei")
-PACE = 147  # at which the voice speaks by itself
-SHORT = 6  # syllables
+PACE = 147  # the voice's natural speed
+SHORT = 6  # texts with up to so many syllables count as short
 SHORT_PACE = 125
 BEFORE, AFTER = ("我们一起来说，", "wo3 men5 yi4 qi3 lai2 shuo1,"), ("，好不好？", ", hao3 bu4 hao3?")
-LEAD = "来，", "lai2,"  # before a longer text: the voice swallows a d at the very beginning
-SONORANTS = {*"mnl"}  # these would run together with the lead, and need none
-REST = .22  # seconds between pieces
-SILENCE = 18  # units of length that the comma before a short text lasts longer: run together, "美" would lose its m
+# Spoken before longer texts and cut off again, because the voice swallows a "d" at the very beginning.
+LEAD = "来，", "lai2,"
+SONORANTS = {*"mnl"}  # texts that begin with these sounds need no LEAD, and would merge with it
+REST = .22  # the pause between pieces in seconds
+SILENCE = 18  # units by which the comma before a short text is lengthened; otherwise "美" would lose its "m"
 
-# How long a syllable of a short text lasts at least, in seconds, by their number; and the sounds that can be drawn out.
+# The least duration of a syllable in a short text, in seconds, by the number of syllables; then the sounds that can be
+# lengthened to reach it.
 LEAST, LEAST_OF_MANY = {1: .34, 2: .255}, .21
 RIME = {*"aeiouɤɛəʊɨyjwɥɚɔœ→↗↓↘nŋ"}
 
-# The melody of a syllable alone: how far along its voiced part, and semitones above 100 Hz.
+# The pitch curve of a single syllable for each tone: points in its voiced part (0 to 1) and semitones above 100 Hz.
 TONES = {"1": ((0, 16.4), (1, 16.2)), "2": ((0, 12.8), (.3, 11.6), (.6, 13), (1, 17)),
          "3": ((0, 13.2), (.45, 9.8), (.7, 9.8), (1, 13.2)), "4": ((0, 18.8), (.25, 18.4), (1, 11.4))}
 
@@ -91,7 +93,7 @@ def symbols_of(text, pinyin):
     belongs to one word."""
     count = len(re.findall("[1-5]", pinyin))
     words = [len(word) for characters in re.findall("[\u4e00-\u9fff]+", text) for word in jieba.lcut(characters)]
-    if sum(words) != count:  # there are figures or letters in it
+    if sum(words) != count:  # this happens if the text contains digits or Latin letters
         words = [1] * count
     begins = {0, *numpy.cumsum(words)}
     symbols, owners, syllable = [], [], 0

@@ -7,14 +7,14 @@ from importlib.resources import files
 from voice import SYMBOLS, Voice
 
 VOICE = Voice("af_heart")
-PACE = 139  # at which the voice speaks by itself
-SLOWEST = .9  # times as quick; below, its words blur: "lamp" becomes "lamped"
-BREATH = 1200  # samples; a longer one before the sentence would be heard as a word
+PACE = 139  # the voice's natural speed
+SLOWEST = .9  # the lowest factor for the speed; below it, words get blurred: "lamp" becomes "lamped"
+BREATH = 1200  # the number of samples kept before the sentence; more of them would sound like a word
 
 WORDS = {word: sounds for name in ("us_silver", "us_gold")
          for word, sounds in json.loads((files("misaki") / f"data/{name}.json").read_text()).items()}
-CLOSE = "klˈOz"  # what one does to a door; the dictionary has the adjective
-# How the voice writes what espeak-ng writes otherwise.
+CLOSE = "klˈOz"  # the pronunciation of the verb "close"; the dictionary has only that of the adjective
+# Phonetic symbols that espeak-ng and the voice write differently.
 SPELLINGS = {"eɪ": "A", "aɪ": "I", "oʊ": "O", "aʊ": "W", "ɔɪ": "Y", "tʃ": "ʧ", "dʒ": "ʤ", "ɚ": "əɹ", "ɜː": "ɜɹ", "ː": ""}
 
 

@@ -39,7 +39,7 @@ def finish(sound):
     sound[-600:] *= numpy.linspace(1, 0, 600)
     loud = numpy.sort(sound ** 2)[len(sound) // 3:].mean() ** .5
     sound *= LOUDNESS / loud
-    over = numpy.maximum(0, abs(sound) - LOUDEST)  # single pulses of the voice, which would make the rest quiet
+    over = numpy.maximum(0, abs(sound) - LOUDEST)  # limits single peaks, which would otherwise make the rest too quiet
     sound -= numpy.sign(sound) * (over - .3 * numpy.tanh(over / .3))
     return numpy.pad(sound, (480, 1440))
 
@@ -48,7 +48,8 @@ def record(path, text, pinyin, pace):
     sound = chinese.speak(text, pinyin, int(pace)) if pinyin else english.speak(text, int(pace))
     path.parent.mkdir(parents=True, exist_ok=True)
     fresh = path.with_name("fresh-" + path.name)
-    soundfile.write(fresh, finish(sound), RATE, format="OGG", subtype="OPUS", compression_level=.896)  # 32 kbit/s
+    # This compression level gives 32 kbit/s.
+    soundfile.write(fresh, finish(sound), RATE, format="OGG", subtype="OPUS", compression_level=.896)
     fresh.rename(path)
 
 
