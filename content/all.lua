@@ -1,7 +1,8 @@
 -- Finds all content. content/kit has the helpers that every script sees; each other folder is a feature, whose files
 -- are taken by their place and name. docs/content.md explains both.
 
--- Lua's own `pairs` has another order in each run, which would get into the files. This one goes by name.
+-- Lua's own `pairs` goes through a table in a different order in each run, and the files would differ. This one goes
+-- through it in the order of the keys.
 local sort = table.sort
 local function numbersFirst(a, b)
   if type(a) == type(b) then return a < b end
@@ -27,7 +28,7 @@ end
 
 local results, running, complaints = {}, {}, {}
 
--- A mistake that need not stop the scripts: the build names all of them at its end.
+-- Reports a mistake that need not stop the scripts; the build lists all of them at its end.
 function complain(message) complaints[#complaints + 1] = message end
 
 -- Gives the result of a feature's script: use "literacy/course". Each script runs once, with global names of its own.
@@ -42,7 +43,7 @@ function use(name)
   return results[name][1]
 end
 
--- Scenes, templates and texts are taken as they are.
+-- Scenes, templates and texts are copied unchanged.
 local function takeAsset(path, source)
   make("text", path, source)
   thingsNamedIn(source)

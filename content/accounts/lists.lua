@@ -1,6 +1,6 @@
--- The back ends' choices for a child's profile: English names, each spoken, and kindergartens.
+-- What parents can choose for a child's profile: English names, each with its voice, and kindergartens.
 local names = {
-  "Aaron Abel Adam Adrian Alan Albert Alex Alfred Alva Ben David Tom",  -- gender 1
+  "Aaron Abel Adam Adrian Alan Albert Alex Alfred Alva Ben David Tom",  -- boys' names, gender 1
   "Abby Ada Adelaide Adeline Ailsa Aimee Alexandra Alice Alina Emma Lily Lucy",
 }
 for gender, all in ipairs(names) do

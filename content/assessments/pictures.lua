@@ -1,4 +1,4 @@
--- Marks and results of tests.
+-- The ticks, crosses and stars on the results of tests.
 picture("Exam/right", 64, 64, circle(32, 32, 30, colours.english[1]) .. at(32, 32,
     line("M-17 1 L-5 13 L17 -12", 11, white), .85))
 picture("Exam/wrong", 64, 64, circle(32, 32, 30, colours.knowledge[1]) .. at(32, 32,

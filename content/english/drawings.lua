@@ -1,10 +1,10 @@
--- How the English course shows its pictures, which are emojis or drawings of our own ("@hello").
+-- Functions that draw the pictures of the English course, which are emojis or our own drawings ("@hello").
 local draw = {}
 
--- As SVG around the origin.
+-- A picture as SVG around the origin.
 function draw.of(name, size) return thing(name, 0, 0, size or 200) end
 
--- The same as a thing of a film; `more` are its other members.
+-- A picture as a thing in a film's shot; `more` has the thing's other members.
 function draw.inFilm(name, more)
   local shown = more or {}
   shown[1] = name
@@ -12,7 +12,7 @@ function draw.inFilm(name, more)
   return shown
 end
 
--- English text, its middle at x and y.
+-- English text, centred on x and y.
 function draw.words(words, x, y, size, colour)
   return text(words, x, y + size * .32, size, colour, { font_family = "Andika" })
 end

@@ -17,7 +17,8 @@ local function scene(id, number, told)
   return { world = "english", look = id, shot }
 end
 
--- Words first, each said twice; then the sentences, each after its meaning.
+-- The film that teaches what the lesson's test asks: first the words, each said twice; then the sentences, each after
+-- its Chinese meaning.
 local function teaching(id)
   local words, sentences, seen = {}, {}, {}
   for _, rows in ipairs { questions[id].heard, questions[id].spoken } do
@@ -37,7 +38,7 @@ local function teaching(id)
   return story
 end
 
--- The entries of the lesson's video package.
+-- The files in the lesson's video package.
 function films.of(id, lesson)
   local entries = { ["lesson.mp4"] = film(teaching(id)) }
   for number, told in ipairs(lesson.story) do entries[("scene_%d.mp4"):format(number)] = film(scene(id, number,

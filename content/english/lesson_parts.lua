@@ -1,4 +1,4 @@
--- The parts that all English lessons share: voices, the microphone of follow-talk, and the things of the games.
+-- What all English lessons share: voices, the microphone button of follow-talk, and the pictures of the games.
 local draw = use "english/drawings"
 local green, greenEdge = table.unpack(colours.english)
 
@@ -14,7 +14,7 @@ local function microphone(face, edge)
   return circle(0, 5, 70, edge) .. circle(0, -3, 70, face) .. box(-16, -46, 32, 56, 16, white) ..
     line("M-29 -8a29 31 0 0 0 58 0M0 25v14M-15 40h30", 7, white)
 end
--- The microphone rests ("1"), waits for the child ("2") and listens ("3").
+-- The microphone button of follow-talk: at rest ("1"), waiting for the child ("2") and recording ("3").
 skeleton("Animations/FollowTalk/microphone", { first = "1",
   parts = { { "all" }, { "face", on = "all", box = { -72, -75, 72, 77 }, look = "rests",
     looks = { rests = microphone("#B9C9C2", "#9DB0A8"), listens = microphone(green, greenEdge) } } },

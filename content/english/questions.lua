@@ -3,7 +3,7 @@
 -- `choices` (pictures), their file `numbers` and the place of the `answer`; a spoken one its file's `number`.
 local course, draw = use "english/course", use "english/drawings"
 
--- Where one to four things stand, and how large they are.
+-- The x, y and size of one to four things in one picture.
 local places = {
   { { 0, 0, 200 } },
   { { -56, -46, 88 }, { 32, 30, 136 } },
@@ -26,7 +26,7 @@ end
 
 local function asRow(row) return type(row) == "string" and { row } or row end
 
--- The row itself when it stands in full, else the one that explains its text.
+-- Adds translation and picture to a row that has only its text, from the row in the other list that has them.
 local function explained(row, known)
   local full = row[2] and row or known[row[1]] or error("nothing explains " .. row[1])
   return { row[1], full[2], pictureOf { table.unpack(full, 3) } }
@@ -49,7 +49,7 @@ local function heardOf(id, rows, known)
     local choices = wrongPictures(row, number, words)
     for _, wrong in ipairs(choices) do assert(wrong ~= question[3], row[1] .. " has two right pictures") end
     question.answer = row.answer or math.floor(math.abs(math.sin(id * 31 + number * 7)) * 1000) % (#choices + 1) + 1
-    -- Never three times in a row at one place, which a child would learn instead of the words.
+    -- The right picture never has the same place three times in a row: a child would learn the place, not the word.
     local isThird = number > 2 and heard[number - 1].answer == question.answer and
       heard[number - 2].answer == question.answer
     if isThird and not row.answer then question.answer = question.answer % (#choices + 1) + 1 end

@@ -1,5 +1,5 @@
--- The bowl in which a child's fish lives, around its middle. The fish swims a round now and then ("1") and leaps
--- for new coins ("2").
+-- The bowl with the child's fish, drawn around its middle. The fish swims a round now and then ("1"), and leaps when
+-- the child has earned coins ("2").
 local glass, rim, water, deep = "#E9F8FF", "#9FD3EC", "#6FCBF2", "#46AEE0"
 local round = "M-42 -38C-66 -20 -68 22 -38 44Q0 56 38 44C68 22 66 -20 42 -38Z"
 local clip = '<defs><clipPath id="bowl"><path d="' .. round .. '"/></clipPath></defs>'
@@ -15,7 +15,7 @@ local fish = shape("M14 4L30 -9Q26 4 30 17Z", "#F0792F") .. shape("M-8 -10Q0 -20
   ellipse(-3, 10, 14, 6, "#FFC58F") .. shape("M2 2Q12 4 6 12Q0 10 2 2Z", "#F0792F") .. circle(-13, 1, 4.4, white)
     .. circle(-14, 1, 2.5, ink)
 
--- To the left, a turn, back, and a long rest.
+-- The fish swims to the left, turns, swims back, and rests for long.
 skeleton("Skeletons/fishtank", {
   first = "1",
   parts = {

@@ -1,5 +1,5 @@
--- The fish of the tank, each in its colours, around its middle and looking to the left. They swim without end, eat,
--- and are glad.
+-- The fish in the tank, in several colours, drawn around their middle and facing left. Their animations are swimming,
+-- eating and joy.
 local function fish(name, body, dark, light, stripes)
   local tail = shape("M18 0L52 -24Q44 0 52 24Z", dark)
   local marks = ""

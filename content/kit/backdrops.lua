@@ -1,4 +1,5 @@
--- The scenery of the five worlds, for films and for screens. Its middle stays calm, since things stand before it.
+-- The backdrops of the five sub-apps, for films and screens. Their middle has few details, since things stand in front
+-- of it.
 local function wave(width, height, top, swell, turn, colour)
   local points = {}
   for x = 0, width + 19, 20 do
@@ -8,7 +9,7 @@ local function wave(width, height, top, swell, turn, colour)
   return shape(("M%s V%d H0Z"):format(table.concat(points, " L"), height), colour)
 end
 
--- The outline of every cloud, to be filled by a group.
+-- The shapes of one cloud, without a colour of their own.
 function cloudPuff()
   return circle(-42, 12, 34) .. circle(-2, -4, 44) .. circle(44, 10, 34) .. box(-76, 12, 154, 34, 17)
 end
@@ -22,7 +23,7 @@ local function tree(x, y, scale, light, dark)
     circle(0, -118, 48, light) .. circle(-16, -134, 12, white, .2), scale)
 end
 
--- From 0 to 1; the same scatter in every build.
+-- A pseudo-random number from 0 to 1 that is the same in every build.
 function chance(seed) return math.abs(math.sin(seed * 12.9898) * 43758.5453) % 1 end
 
 local function stars(width, height, seed)
@@ -47,7 +48,7 @@ local grounds = {
   snow = { "#DCECF8", "#EDF6FD", "#FFFFFF", tree = { "#FFFFFF", "#CFE3F2" } },
   night = { "#5C66A8", "#4A5496", "#3A437F", tree = { "#4F6FA0", "#3F5C8C" } },
 }
--- Sky and ground of each look.
+-- The sky and the ground of each look.
 local looks = { { "day", "green" }, { "morning", "blossom" }, { "evening", "autumn" }, { "sea", "green" },
   { "berry", "blossom" }, { "morning", "green" },
   day = { "day", "green" }, spring = { "day", "blossom" }, autumn = { "morning", "autumn" },
@@ -164,12 +165,14 @@ function worlds.knowledge(width, height, ground, seed)
     thing("mushroom", width - 150, height - 90, 52)
 end
 
--- How far pinyin's things stand from the sides: the boat and the crab from the left one, the others from the right one.
+-- The distance of the things in pinyin's backdrop from the sides: the boat and the crab from the left, the others from
+-- the right.
 local usualPlaces = { castle = 120, boat = 96, shell = 110, crab = 76 }
 
--- A world's scenery from its top left corner, 1280 by 720 unless given. `look` is any number, such as the lesson's, or
--- day, spring, autumn, evening, winter or night. Space has numbers only. `places` changes those of pinyin's things, or
--- leaves one out: { castle = 270, crab = false }. Above its `top`, which wide screens cut off, lies no cloud.
+-- A sub-app's backdrop from its top left corner, 1280 by 720 unless given. `look` is any number, such as the lesson's,
+-- or one of day, spring, autumn, evening, winter and night; mathematics has numbers only. `places` moves the things in
+-- pinyin's backdrop, or leaves one out: { castle = 270, crab = false }. Clouds stay below `top`, since wide screens cut
+-- off what is above.
 function backdrop(world, look, width, height, places)
   look, width, height = look or 1, width or 1280, height or 720
   places = setmetatable(places or {}, { __index = usualPlaces })

@@ -1,9 +1,9 @@
--- Pictures that the emoji set lacks. "@field" is the one named field, wherever the name of a thing may stand: in
--- characters.csv, films and lessons. The files in content/kit/drawings/ return tables of them; those of the characters
--- come last and may use all others.
+-- The project's own pictures of things that the emoji set lacks. "@field" is the drawing named "field"; it can stand
+-- wherever a thing's name can: in characters.csv, films and lessons. The files in content/kit/drawings/ return tables
+-- of drawings; the characters' files come last and may use all others.
 --
--- A drawing is SVG around the origin and fits into 200 by 200, or a list of other things, the front one last. Each has
--- the place of its middle, its size and a turn, or fills the picture. Where no thing has a place, all stand in a row.
+-- A drawing is SVG around the origin that fits into 200 by 200, or a list of other things, the front one last. A thing
+-- in a list may have numbers: x and y of its middle, its size and its turn. Things without numbers stand in a row.
 --   big = "mouse 64 66 50, elephant -20 -10 160"   -- a negative size mirrors a thing
 --   quiet = "~speaker-high-volume, @cross"         -- ~ makes it pale
 --   three = "=3 0 0 150"                           -- = writes
@@ -20,7 +20,7 @@ local function add(folder)
   end
 end
 
--- `x` and `width` hold for a thing without numbers.
+-- Places one item of a drawing's list. An item without numbers gets the given `x` and `width`.
 local function placed(item, x, width)
   local pale, name, numbers = item:match("^%s*(~?)(%S+)%s*(.*)")
   local ownX, y, size, turn = numbers:match("^(%S+) (%S+) (%S+) ?(%S*)$")

@@ -1,8 +1,9 @@
--- Films; docs/content.md shows how one is written. This file names the files to be made, which is quick. The work is
--- done by the scripts in film/, and only for a film that has changed.
+-- Functions for making films; docs/content.md shows how to write one. This file only lists the film files, which is
+-- quick. The scripts in kit/film/ do the long work, and only for films that have changed.
 local rules, direct
 
--- Equal descriptions give equal texts. A drawing that is named counts by its looks.
+-- Writes a film's description as a text that is the same for equal films. A named drawing counts by its SVG, so a
+-- changed drawing changes the films that show it.
 local function describe(value, parts)
   if type(value) ~= "table" then
     value = tostring(value)
@@ -46,7 +47,8 @@ local function spoken(words, reading, pace)
   return spokenFiles[key]
 end
 
--- For each shot what is said, and the numbers that are counted aloud after it; and all sounds that the film needs.
+-- Gives for each shot its spoken sentences and the numbers that are counted aloud after them, and a list of all sounds
+-- of the film.
 local function soundsOf(story)
   local sounds = { pop = built "Audios/Effects/pop.ogg", star = built "Audios/Effects/star.ogg" }
   if story.music ~= false then sounds.music = story.music or built "Audios/Music/lesson.ogg" end
@@ -99,8 +101,8 @@ function thumbnail(story, shot, width, height)
   end, table.concat({ keyOf(story), shot, width, height }, " "), needsOf(sounds))
 end
 
--- A text file that tells of a film's timing: `write(starts, seconds)` gets the second at which each shot starts and the
--- whole length. It must depend on nothing else but the story.
+-- A text file with a film's times, such as its chapters. `write(starts, seconds)` gets the second at which each shot
+-- starts and the film's length, and must use nothing else than these and the story.
 function filmText(story, write)
   local sounds = soundsOf(story)
   return make("text", ".txt", function() return write(director().times(story, sounds)) end,

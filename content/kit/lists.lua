@@ -1,4 +1,4 @@
--- The lists of the local server. Several features may add to one list or to one back end's settings.
+-- The lists that the local server returns. Several features may add rows to one list, or settings to one back end.
 local lists, allSettings = {}, {}
 
 -- Adds rows to a list, named by back end and path: "chinese/scene-new/list".
@@ -17,13 +17,13 @@ function settings(backEnd, added)
   end
 end
 
--- The placeholder for a file in a list; the server turns it into the file's address.
+-- The placeholder for a file in a list; the local server replaces it by the file's address.
 function address(file)
   return "~/" .. (file.file:match("^catalogue/(.*)") or copy(file.file:match("%.%w+$"),
       file).file:sub(#"catalogue/" + 1))
 end
 
--- A client would ask for a missing file again and again, so the build refuses it.
+-- The build refuses a list with a missing file, since clients would request that file again and again.
 function publishLists()
   for _, all in ipairs { lists, allSettings } do
     for path, content in pairs(all) do

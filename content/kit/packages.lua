@@ -1,12 +1,13 @@
--- Packages of levels. Their entries go by path and are texts, files (what `picture`, `voiceFile`, `film` and the
--- like give) or archives, { zip = entries }.
+-- Packages of levels. A package's entries are a table by path; each is a text, a file (as `picture`, `voiceFile` and
+-- `film` give it) or an archive, { zip = entries }.
 
 local sources = {}
 
--- A file of the built-in folder, whoever makes it.
+-- Refers to a file in the built-in folder, whichever script makes it.
 function built(path) return { file = "assets/" .. path } end
 
--- Code without its comments, so that rewording one changes no package. Line breaks stay, since errors name lines.
+-- Removes comments from a level script, so that rewording one changes no package. Line breaks stay, since error
+-- messages give line numbers.
 local function withoutComments(code, path)
   local kept = code:gsub("[^\n]+", function(line)
     local place = 1
@@ -21,8 +22,8 @@ local function withoutComments(code, path)
   return kept
 end
 
--- Level scripts as one text, in the given order: scripts { "literacy/Lesson", "literacy/Pairs" } are the files of
--- these names in content/literacy/scripts. Each keeps its local names to itself.
+-- Joins level scripts in the given order: scripts { "literacy/Lesson", "literacy/Pairs" } takes the files of these
+-- names from content/literacy/scripts. Each script's local names stay its own.
 function scripts(names)
   local parts = {}
   for i, name in ipairs(names) do
@@ -33,15 +34,15 @@ function scripts(names)
   return table.concat(parts)
 end
 
--- A bundle of pictures, sounds, texts and templates, by the paths under which they are loaded.
+-- An archive of pictures, sounds, texts and templates, each under the path by which it is loaded.
 function bundle(assets)
   local entries = {}
   for path, entry in pairs(assets) do entries["Assets/Resources/" .. path] = entry end
   return { zip = entries }
 end
 
--- A bundle with one scene: a camera and `object`, as a rule { use = TEMPLATE, with = { … } }. On pads the camera may
--- show more: `padSize` units up and down from its middle.
+-- A bundle with one scene: a camera and `object`, usually { use = TEMPLATE, with = { … } }. `padSize` is half the
+-- height that the camera shows on pads, in world units.
 function sceneBundle(name, object, background, padSize)
   local camera = { name = "Main Camera", tag = "MainCamera", Camera = { background = background or paper },
     pad = padSize and { Camera = { size = padSize } } }
@@ -50,10 +51,10 @@ function sceneBundle(name, object, background, padSize)
   return { zip = { ["Scenes/" .. name .. ".json"] = scene } }
 end
 
--- The entries of a level, or of one of its modules. All members may be left out.
---   scenes      objects by the scene's name, see `sceneBundle`; `background` is their camera's colour
---   scripts     names, see `scripts`
---   assets      see `bundle`; `resources` names their bundle, "levelresources" unless given
+-- The entries of a level's package, or of one module of a level. Every member may be left out:
+--   scenes      each scene's root object, by the scene's name (see `sceneBundle`); `background` is the camera's colour
+--   scripts     names of level scripts (see `scripts`)
+--   assets      pictures, sounds and templates (see `bundle`); `resources` names their bundle, else "levelresources"
 --   files       further entries
 function levelEntries(level)
   local resources = level.resources or "levelresources"
@@ -66,16 +67,16 @@ function levelEntries(level)
   return entries
 end
 
--- A package on the server, "packages/NAME.zip". Gives its address.
+-- Makes a package that the server offers as "packages/NAME.zip", and gives its address.
 function packageOf(name, entries) return address(zip("catalogue/packages/" .. name .. ".zip", entries)) end
 
--- A package together with its row in a list of packages; `row` gets "file" and, unless it has one, "ver".
+-- Makes a package and adds its row to a list of packages. `row` gets the member "file", and "ver" unless it has one.
 function listPackage(listPath, row, name, entries)
   row.file, row.ver = packageOf(name, entries), row.ver or "1.0"
   list(listPath, { row })
 end
 
--- The same entries unpacked, in a folder that ships with the application.
+-- Puts a package's entries unpacked into a folder that ships with the application.
 function builtInPackage(folder, entries)
   for path, entry in pairs(entries) do
     local target = folder .. "/" .. path

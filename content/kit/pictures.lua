@@ -1,7 +1,8 @@
--- Picture files. Each function gives the file that it makes, for archives and lists.
+-- Functions that make picture files. Each returns the file, for use in archives and lists.
 
 -- `options.slice` = { left, top, right, bottom }: the borders that keep their size when the picture is stretched.
--- `options.scale`: picture pixels for each design pixel. `options.left`, `options.top`: of the drawing's corner.
+-- `options.scale`: picture pixels for each design pixel. `options.left`, `options.top`: where the drawing's upper left
+-- corner lies.
 local function draw(path, width, height, body, options)
   options = options or {}
   local scale, notes = options.scale or 1, {}
@@ -12,22 +13,23 @@ local function draw(path, width, height, body, options)
   return make("picture", path, svg, table.concat(notes, " "), scale)
 end
 
--- A picture below "Sprites/".
+-- Makes the picture "Sprites/" .. path, drawn from its upper left corner.
 function picture(path, width, height, body, options)
   return draw("Sprites/" .. path .. ".png", width, height, body, options)
 end
 
--- The same around the origin, so that things can be drawn from their middle.
+-- Makes a picture below "Sprites/" whose origin is its middle.
 function centred(path, width, height, body, options)
   options = options or {}
   options.left, options.top = -width / 2, -height / 2
   return picture(path, width, height, body, options)
 end
 
--- A picture that is not built in: for a package or a list.
+-- Makes a picture for a package or a list instead of the built-in folder.
 function pictureFile(width, height, body, options) return draw(".png", width, height, body, options) end
 
--- Makes "Sprites/Things/SIZE/NAME" for each "SIZE/NAME". Needed only where no scene or level script spells it out.
+-- Makes the picture "Sprites/Things/SIZE/NAME" for each "SIZE/NAME". Pictures that a scene or level script names in
+-- full are made without it.
 function things(names)
   for _, path in ipairs(names) do
     local size, name = path:match("(%d+)/(.+)")

@@ -1,10 +1,11 @@
--- Pinyin. It is typed and spoken with numbers ("lv4 se4", 5 for the light tone) and read with marks ("lǜ sè").
+-- Pinyin has two spellings: scripts and synthesisers use numbers for the tones ("lv4 se4", 5 for the light tone),
+-- children read marks ("lǜ sè").
 local toned = { a = "āáǎà", e = "ēéěè", i = "īíǐì", o = "ōóǒò", u = "ūúǔù", ["ü"] = "ǖǘǚǜ" }
 
--- With marks: "lv4" becomes "lǜ".
+-- Turns numbers into tone marks: "lv4" becomes "lǜ".
 function pinyin(words)
   return (words:gsub("ü", "v"):gsub("(%a+)(%d)", function(letters, tone)
-    -- The mark stands on a or e, on the o of "ou", else on the last vowel.
+    -- The tone mark stands on a or e, on the o of "ou", else on the last vowel.
     local place = letters:find("[ae]") or letters:find("ou") or letters:find("[iouv][^iouv]*$")
     if tone == "5" or not place then return (letters:gsub("v", "ü")) end
     local vowel = charactersOf(toned[letters:sub(place, place):gsub("v", "ü")])[tonumber(tone)]
@@ -18,7 +19,7 @@ local function setOf(characters)
   return set
 end
 
--- The letter and the tone of each vowel that is no ASCII letter.
+-- The plain letter and the tone of each vowel with a mark: "ǘ" is v and 2.
 local marked = { ["ü"] = { "v" } }
 for vowel, forms in pairs(toned) do
   for tone = 1, 4 do
@@ -26,7 +27,7 @@ for vowel, forms in pairs(toned) do
   end
 end
 
--- How initials and finals are said when they stand alone.
+-- The syllables that teachers say for initials and finals that stand alone.
 local alone = { b = "bo", p = "po", m = "mo", f = "fo", d = "de", t = "te", n = "ne", l = "le", g = "ge", k = "ke",
   h = "he", j = "ji", q = "qi", x = "xi", zh = "zhi", ch = "chi", sh = "shi", r = "ri", z = "zi", c = "ci", s = "si",
   y = "yi", w = "wu", i = "yi", u = "wu", v = "yu", ui = "wei", iu = "you", ie = "ye", ve = "yue", ["in"] = "yin",
@@ -59,7 +60,7 @@ local function loadTables()
     words[word] = reading
   end
   for _, row in ipairs(rows "content/characters.csv") do
-    -- Counted things are no words: 一颗星 would take the first half of 星星.
+    -- Phrases like 一颗星 are left out of the dictionary of words: they would take the first half of 星星 in 一颗星星.
     if row.word ~= row.character and not row.word:find("^一......") then learn(row.word, row.word_pinyin) end
   end
   for _, path in ipairs(files("content", "/readings.csv")) do
@@ -93,11 +94,11 @@ local particles = setOf "啊呀哇啦哦哟嘿哈呢吧嘛咦哎嗯喔噢"
 
 local function isCharacter(sign) return #sign == 3 and sign >= "一" and sign <= "\u{9FFF}" end
 
--- A text as it is shown: without the readings that its writer has settled, as in "长[chang2]".
+-- A text as it is shown: without the readings that its writer put in brackets, as in "长[chang2]".
 function plainText(sentence) return (sentence:gsub("%[[%lü]+%d%]", "")) end
 
--- One piece for each syllable: { character = } or { unit = } for written pinyin, with `settled` where the writer gave
--- the reading and `pause` for the punctuation that follows.
+-- Splits a sentence into syllables: { character = } or, for written pinyin, { unit = }. `settled` is the reading that
+-- the writer gave in brackets, `pause` the punctuation mark that follows.
 local function piecesOf(sentence)
   local pieces, all, i = {}, charactersOf(sentence), 1
   local function take(pattern)
@@ -131,7 +132,7 @@ local function piecesOf(sentence)
   return pieces
 end
 
--- Gives the pieces from `first` on the readings of the longest known word; returns how many it took.
+-- Reads the longest known word that begins at piece `first`, and returns its number of characters.
 local function readWord(pieces, first)
   local word, found, length = "", nil, 1
   for i = first, math.min(first + 3, #pieces) do
@@ -156,7 +157,7 @@ local function isInDoubledVerb(pieces, i)
   return not numerals[first.character] and (not start or start.pause or not counting[start.character])
 end
 
--- 一 and 不 take their tone from what follows.
+-- The characters 一 and 不 change their tone with the syllable that follows.
 local function changedTone(before, piece, after)
   local isOne, previous = piece.character == "一", before and not before.pause and before.character
   local own = isOne and "yi1" or "bu4"
@@ -169,7 +170,7 @@ end
 
 local afterCount = { ["只"] = "zhi1", ["种"] = "zhong3", ["行"] = "hang2" }
 
--- The pieces of a sentence with their readings, where they are known.
+-- The syllables of a sentence, each with its reading if it is known.
 local function readPieces(sentence)
   if not readings then loadTables() end
   local pieces, place = piecesOf(sentence), 1
@@ -198,7 +199,8 @@ local function readPieces(sentence)
 end
 
 -- The pinyin from which a Chinese sentence is spoken. A character with several readings is refused unless a known word
--- or the writer settles it: "长[chang2]". Numbers, + - = < > and written pinyin may stand in the text.
+-- decides, or the writer has put the reading in brackets: "长[chang2]". Numbers, + - = < > and written pinyin may stand
+-- in the text.
 function pinyinOf(sentence)
   local said = {}
   for i, piece in ipairs(readPieces(sentence)) do
@@ -219,7 +221,7 @@ local function mayBeRead(character, syllable)
   return (" " .. known):find(" " .. (anyTone and syllable:sub(1, -2) .. "%d" or syllable)) ~= nil
 end
 
--- Whether the sentence is one word, which is read alike wherever it stands.
+-- Whether the sentence is a single word, which is read the same way in every sentence.
 local function isWord(pieces)
   for i = 1, #pieces - 1 do
     if pieces[i].pause then return false end
@@ -227,7 +229,7 @@ local function isWord(pieces)
   return #pieces > 1 and #pieces <= 4
 end
 
--- The mistake in the pinyin of a sentence, if any.
+-- Describes the mistake in the pinyin that is given for a sentence, if there is one.
 function pinyinFault(sentence, spoken)
   local pieces, count = readPieces(sentence), 0
   local isOneWord = isWord(pieces)
@@ -247,5 +249,5 @@ function pinyinFault(sentence, spoken)
   if count ~= #pieces or count == 0 then return "syllables and characters differ in number" end
 end
 
--- "5-2=3。" has no character, but a Chinese full stop.
+-- Sentences with a Chinese character, and formulas with a Chinese full stop, such as "5-2=3。", are Chinese.
 function isChinese(sentence) return (sentence:find("[\xE4-\xE9]") or sentence:find(".。")) ~= nil end

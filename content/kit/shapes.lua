@@ -1,8 +1,8 @@
--- Colours, shapes and the things that every screen is made of. Each function gives a piece of SVG; lengths
--- are design pixels, x and y the middle of a thing unless said otherwise.
+-- Colours, shapes and other pieces of SVG from which all pictures are drawn. Lengths are design pixels; x and y are a
+-- shape's middle unless stated otherwise.
 
 ink, paper, white = "#3B3A5A", "#FFF7E4", "#FFFFFF"
--- A face and the darker edge on which it stands.
+-- Each colour is a pair: the surface of a button or card, and its darker lower edge.
 colours = {
   literacy = { "#FF7F6B", "#E4604F" },
   pinyin = { "#4FB5F5", "#2E93D6" },
@@ -10,7 +10,7 @@ colours = {
   math = { "#9B85F0", "#7A63D6" },
   knowledge = { "#FFB545", "#E69425" },
   white = { "#FFFFFF", "#CFDFDC" },
-  milk = { "#FFFFFF", "#E5DCC8" }, -- white on cream
+  milk = { "#FFFFFF", "#E5DCC8" }, -- white, for things on a cream background
   cream = { "#FFF7E4", "#E8C890" },
   asleep = { "#E4E9E6", "#C6D1CC" },
 }
@@ -34,7 +34,7 @@ end
 function ellipse(x, y, rx, ry, fill, opacity)
   return tag("ellipse", { cx = x, cy = y, rx = rx, ry = ry, fill = fill, opacity = opacity })
 end
--- From its top left corner.
+-- A rectangle with round corners; x and y are its upper left corner.
 function box(x, y, width, height, radius, fill, opacity)
   return tag("rect", { x = x, y = y, width = width, height = height, rx = radius, fill = fill, opacity = opacity })
 end
@@ -49,12 +49,12 @@ function text(words, x, y, size, fill, options)
   for name, value in pairs(options or {}) do list[name] = value end
   return tag("text", list, words)
 end
--- The same with letters and digits in the shapes that children write. Between them, characters get their own font by
--- name: as a mere replacement it would stand lower.
+-- Text whose letters and digits have the shapes that children learn to write. Chinese characters between letters name
+-- their own font: as a mere fallback, it would draw them too low.
 function childText(words, x, y, size, fill, options)
   options = options or {}
   options.font_family = "Andika, LXGW WenKai"
-  if words:find "[%w\xC3-\xC7]" then  -- also a lone ü
+  if words:find "[%w\xC3-\xC7]" then  -- true for "ü", too
     words = words:gsub("[\xE3-\xEF][\x80-\xBF][\x80-\xBF]", '<tspan font-family="LXGW WenKai">%0</tspan>')
     words = words:gsub('</tspan><tspan font%-family="LXGW WenKai">', "")
   end
@@ -67,13 +67,13 @@ function at(x, y, inner, scale, turn)
   if turn then place = place .. " rotate(" .. number(turn) .. ")" end
   return group(inner, { transform = place })
 end
--- From top to bottom, as a fill: define it in the picture, then use "url(#name)".
+-- Defines a fill that changes colour from top to bottom; shapes use it as "url(#name)".
 function gradient(name, from, to)
   return '<defs><linearGradient id="' .. name .. '" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="' ..
     from .. '"/><stop offset="1" stop-color="' .. to .. '"/></linearGradient></defs>'
 end
 
--- Light around the origin that fades outwards, with twelve rays.
+-- A glow around the origin with twelve rays, which fades outwards.
 function sunrays(radius, colour)
   local light = ""
   for name, fade in pairs { ray = { .2, .75, radius * .97 }, glow = { .3, .8, radius * .6 } } do
@@ -87,7 +87,8 @@ function sunrays(radius, colour)
   return light
 end
 
--- Pictures of things, animals and people, by name: an emoji's, or "@" and the name of a drawing (drawings.lua).
+-- The picture of a thing, animal or person by its name: that of an emoji, or "@" and the name of a drawing
+-- (drawings.lua).
 local emoji
 function thing(name, x, y, size, turn)
   if name:sub(1, 1) == "@" then return at(x, y, drawing(name:sub(2)), size / 200, turn) end

@@ -35,7 +35,7 @@ local function keysOf(list)
   return keys
 end
 
--- The looks of a part as a list of name and drawing; the first one shows at rest.
+-- The looks of a part as a list of names and drawings; the first is visible until an animation changes it.
 local function looksOf(part)
   if part[2] then return { { part[1], part[2] } } end
   local list = {}
@@ -45,7 +45,7 @@ local function looksOf(part)
   return list
 end
 
--- One track: `read` gives the members of a frame from a key, or nothing when the key says nothing about it.
+-- One track of an animation. `read` returns what a key sets, or nothing if the key leaves it as it was.
 local function track(keys, seconds, read)
   local times, list, used = keysOf(keys), {}, false
   for i, time in ipairs(times) do
@@ -110,7 +110,7 @@ local function animation(name, motion, parts)
   return result
 end
 
--- Puts all drawings into one picture, in rows.
+-- Packs the drawings of all parts into one picture, in rows.
 local function atlas(path, parts, scale)
   local pieces = {}
   for _, part in ipairs(parts) do
@@ -143,8 +143,9 @@ local function atlas(path, parts, scale)
     width = math.ceil(right * scale), height = math.ceil((y + row) * scale), SubTexture = list })
 end
 
--- `figure.name`: of the armature, when not the file's. `figure.scale`: picture pixels per pixel of the drawing.
--- Gives the figure back, with its three `files` by name. One for a package has a path below "catalogue/".
+-- Makes the files of a figure. `figure.name` names its armature, which is otherwise called like the file;
+-- `figure.scale` is the number of picture pixels for each pixel of the drawing. Returns the figure with its three
+-- `files` by name. The path of a figure for a package begins with "catalogue/".
 function skeleton(path, figure)
   local name = path:match("[^/]*$")
   local result = { name = figure.name or name, type = "Armature", frameRate = Rate, bone = { { name = "root" } },

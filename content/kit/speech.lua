@@ -1,7 +1,7 @@
--- Spoken sentences: a recording where content/voices has one, else a synthesiser. Chinese is spoken from pinyin; a text
--- without characters and without pinyin is English.
+-- Spoken sentences: a recording if content/voices has one, else a synthesiser. Chinese is spoken from its pinyin; a
+-- text without Chinese characters and without given pinyin is English.
 
--- A short text is always said calmly; the pace of a longer one may be chosen.
+-- Texts of up to `shortText` syllables are always spoken slowly; longer ones at a pace that the caller may choose.
 local shortText, calmPace, usualPace = 6, 110, 125
 
 local function paceOf(spoken, pace)
@@ -9,8 +9,8 @@ local function paceOf(spoken, pace)
   return count <= shortText and calmPace or pace or usualPace
 end
 
--- Recordings are named after how they sound, so that equal words share one: "ni3-hao3_xiao3-peng2-you5", "what-is-it~".
--- "_" is a pause, "~" a question.
+-- The file name of a text's recording. It follows the sound, so that texts that sound alike share one recording:
+-- "ni3-hao3_xiao3-peng2-you5", "what-is-it~". "_" is a pause, "~" a question.
 local function nameOf(spoken, pace)
   local name = spoken:lower():gsub("ü", "v"):gsub("'", ""):gsub("%?", "~"):gsub("[,.!:;]+", "_"):gsub("_$", "")
   name = name:gsub("%s+", "-"):gsub("([_~])%-", "%1")
@@ -31,7 +31,7 @@ local function chinesePinyin(words, spoken)
   return spoken or ""
 end
 
--- A sentence as an Ogg or MP3 file. `spoken` is its pinyin, which `pinyinOf` supplies when it is left out.
+-- Makes an Ogg or MP3 file of a spoken sentence. `spoken` is its pinyin, which `pinyinOf` works out if it is left out.
 function speech(path, words, spoken, pace)
   if spoken == "" then spoken = nil end
   local isEnglish = not spoken and not isChinese(words)
@@ -44,7 +44,8 @@ function speech(path, words, spoken, pace)
   return make(path:find "%.mp3$" and "mp3" or "text", path, read("content/voices/" .. recording))
 end
 
--- For tools/record: all that is spoken. The build says what it lacks.
+-- Writes the list of all spoken texts, from which tools/record works. The build reports how many recordings are
+-- missing.
 function publishTexts()
   local lines, missing = {}, 0
   for recording, text in pairs(texts) do
@@ -55,8 +56,8 @@ function publishTexts()
   if missing > 0 then remark(("texts without a recording: %d (tools/record makes them)"):format(missing)) end
 end
 
--- A sound below "Audios/".
+-- Makes a voice in the built-in folder, below "Audios/".
 function voice(path, words, spoken) return speech("Audios/" .. path .. ".ogg", words, spoken) end
 
--- An MP3 file for a package or a list.
+-- Makes a voice as an MP3 file for a package or a list.
 function voiceFile(words, spoken) return speech(".mp3", words, spoken) end

@@ -1,8 +1,9 @@
--- Synthesisers speak for the recordings that are missing.
+-- Synthesises the sentences that nobody has recorded yet.
 
 local function quoted(words) return "'" .. words:gsub("'", "'\\''") .. "'" end
 
--- A woman's voice without echo, and with so wide a range that the four tones are easy to tell apart.
+-- The voice for Chinese: a woman without echo, with so wide a range of pitch that the four tones are easy to tell
+-- apart.
 local teacher = [[
 name teacher
 language cmn-latn-pinyin
@@ -21,8 +22,8 @@ formant 5 115 80 150
 breath 0 2 3 3 3 3 3 2
 consonants 125 125]]
 
--- Silence at both ends goes, quiet and loud sentences come to the same loudness. Thousands of sentences are made, and
--- starting a program takes as long as its work, so the shell itself divides: by the loudness in millionths.
+-- Cuts silence from both ends and brings all sentences to the same loudness. Thousands of sentences are made, and
+-- starting another program would double the time, so the shell itself divides, in millionths.
 local evenOut = [[
 sox -V1 "$folder/said.wav" -r 24000 -c 1 "$folder/even.wav" highpass 90 silence 1 0.005 0.4% fade 0.01 \
   reverse silence 1 0.005 0.4% fade 0.03 reverse pad 0.02 0.06 compand 0.01,0.15 -60,-60,-40,-30,-20,-16,0,-10 \
@@ -34,7 +35,7 @@ done < "$folder/stat"
 local louder = '-v $((140000000 / millionths))e-3 "$folder/even.wav"'
 
 
--- Where flite takes a word for another that is spelled alike.
+-- Spellings that keep flite from mistaking a word for one that is spelled the same way.
 local respelled = { ["Close your"] = "Cloze your", ["Let's read"] = "Let's reed" }
 
 local function english(words, pace)
@@ -42,7 +43,8 @@ local function english(words, pace)
     144 / pace, quoted((words:gsub("^%S+ %l+", respelled))))
 end
 
--- Left alone, the second tone rises by only four semitones on a vowel, a little more after a hummed initial.
+-- Makes the second tone rise clearly. The synthesiser's own rise is only four semitones on a vowel, and a little more
+-- after a voiced initial such as m.
 local function withClearRise(spoken)
   local marked, count = spoken:gsub("[%l\xC3\xBC]+2", function(syllable)
     local range, pitch = 100, 40
@@ -52,7 +54,7 @@ local function withClearRise(spoken)
   return (count > 0 and "-m " or "") .. quoted(marked)
 end
 
--- The synthesiser takes only a short name in small letters for a voice's file.
+-- The synthesiser accepts only a short name in small letters for its voice file.
 local function chinese(spoken, pace)
   return ([[
 echo %s > "$folder/teacher"
@@ -60,7 +62,7 @@ cd "$folder"; espeak-ng --load -v teacher -s %d -p 55 -w said.wav %s; cd "$OLDPW
 ]]):format(quoted(teacher), pace, withClearRise(spoken))
 end
 
--- A sound file from English words or from the pinyin of Chinese ones.
+-- A shell command that speaks English words, or the pinyin of Chinese ones.
 function synthesise(path, spoken, isEnglish, pace)
   return make("command", path, 'folder=$(mktemp -d); trap \'rm -r "$folder"\' EXIT\n' ..
     (isEnglish and english or chinese)(spoken, pace) .. evenOut ..

@@ -1,6 +1,6 @@
--- Reading tables.
+-- Functions for CSV files and texts.
 
--- The rows of a CSV file, each by the names in its first line.
+-- Reads a CSV file as a list of rows, whose members are named by the file's first line.
 local tables = {}
 function rows(path)
   if tables[path] then return tables[path] end
@@ -30,7 +30,7 @@ function rows(path)
   return found
 end
 
--- The characters of a text, as a list.
+-- Splits a text into a list of its characters.
 function charactersOf(words)
   local found = {}
   for character in words:gmatch(utf8.charpattern) do found[#found + 1] = character end

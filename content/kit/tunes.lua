@@ -1,15 +1,15 @@
--- Effects and tunes.
+-- Makes sound effects and music.
 
--- A shell command that makes the Opus file $out of a sound that sox can read.
+-- A shell command that turns a sound that sox can read into the Opus file $out.
 function toOpus(source, effects)
   return ("sox -V1 %s -t wav - %s 2>/dev/null | "):format(source, effects or "") ..
     'ffmpeg -v error -y -f wav -i - -c:a libopus -b:a 48k -fflags +bitexact -f ogg "$out"'
 end
 
--- Tunes are lists of notes { start, pitch, length, loudness, instrument }, in beats; pitches are numbers of a
--- piano's keys with 60 for the middle C, 0 for noise.
+-- A tune is a list of notes { start, pitch, length, loudness, instrument }. Start and length are in beats; pitches are
+-- MIDI numbers with 60 for middle C, and 0 for noise.
 local instruments = {
-  -- partials, their strengths, and the length of the tail in seconds
+  -- for each instrument: the partials, their strengths, and the seconds that a note takes to die away
   marimba = { { 1, 4, 9.2 }, { .8, .14, .03 }, .5 },
   bell = { { 1, 2.76, 5.4 }, { .6, .25, .1 }, 1.1 },
   flute = { { 1, 2, 3 }, { .75, .14, .05 }, .35 },
@@ -25,8 +25,8 @@ local function note(start, pitch, length, loudness, instrument)
     loudness, partials)
 end
 
--- `options`: beat (seconds), instrument, level (loudness in dB, voices lie near -3), room (reverberance),
--- length (seconds, for loops).
+-- Makes a sound file of a tune. `options`: beat (seconds), instrument, level (loudness in dB; voices are near -3), room
+-- (reverb), length (seconds, for loops).
 function tune(path, notes, options)
   options = options or {}
   local beat, rate = options.beat or .12, options.length and 24000 or 48000

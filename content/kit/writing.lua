@@ -1,15 +1,15 @@
--- The data of a character for writing scenes: for each stroke the path of the pen, and its outline.
--- Everything fits the writing square, whose paper is 540 pixels wide.
+-- The data of a character for writing scenes: the path of the pen and the outline of each stroke. Both are in pixels on
+-- a paper 540 wide.
 local size = 540
 local scale = size / 1024
-local baseline = .88 * size  -- of the stroke data, from the top of the paper
+local baseline = .88 * size  -- the distance of the characters' baseline from the top of the paper
 
--- From the data's units to pixels from the middle of the paper, y upwards.
+-- Converts a point of the stroke data to pixels from the middle of the paper, y upwards.
 local function place(x, y) return { math.floor(x * scale - size / 2 + .5),
   math.floor(y * scale - (baseline - size / 2) + .5) } end
 local function distance(a, b) return math.sqrt((a[1] - b[1]) ^ 2 + (a[2] - b[2]) ^ 2) end
 
--- The pen is led from node to node: corners stay, long stretches get nodes in between.
+-- The path of the pen as a list of nodes: corners of the stroke data stay, and long stretches get nodes in between.
 local function nodes(line)
   local way = {}
   for i, point in ipairs(line) do
@@ -28,7 +28,7 @@ local function nodes(line)
   return way
 end
 
--- The outline as a polygon: curves become four straight pieces.
+-- A stroke's outline as a polygon; each curve becomes four straight pieces.
 local function polygon(path)
   local points, x, y = {}, 0, 0
   for command, numbers in path:gmatch("(%a)([^%a]*)") do
@@ -36,7 +36,7 @@ local function polygon(path)
     for value in numbers:gmatch("[%d.-]+") do n[#n + 1] = tonumber(value) end
     if command == "Q" or command == "C" then
       local x1, y1, x2, y2 = n[1], n[2], n[#n - 3], n[#n - 2]
-      if command == "Q" then  -- the same curve with two handles
+      if command == "Q" then  -- turns a quadratic curve into the same cubic one
         x1, y1, x2, y2 = (x + 2 * x1) / 3, (y + 2 * y1) / 3, (n[3] + 2 * x1) / 3, (n[4] + 2 * y1) / 3
       end
       for t = 0.25, 0.75, 0.25 do
@@ -52,11 +52,11 @@ local function polygon(path)
   return points
 end
 
--- Where the data has two strokes the wrong way round.
+-- Characters with two neighbouring strokes in the wrong order in the stroke data, and the first of the two.
 local swapped = { ["盖"] = 5, ["滚"] = 6 }
 
--- A character's strokes in writing order: their outlines as SVG paths, and their middle lines. The square is 1024
--- wide, y points up, and its top lies at 900.
+-- A character's strokes in writing order: their outlines as SVG paths, and their middle lines. The coordinates are
+-- those of the stroke data: 1024 wide, y upwards, the top at 900.
 function strokeShapes(character)
   local data = decode(read(packages .. "/hanzi-writer-data/" .. character .. ".json"))
   local outlines, lines, first = data.strokes, data.medians, swapped[character]
@@ -70,8 +70,8 @@ end
 local rules = digest(read "content/kit/writing.lua" .. read "content/strokes.csv" ..
   read(packages .. "/hanzi-writer-data/package.json"))
 
--- The file that goes to "Write/" + character. `names` are the names of the strokes in their order, `ids` their numbers
--- in content/strokes.csv.
+-- Makes the stroke data that writing scenes load as "Write/" and the character. `names` are the names of the strokes in
+-- writing order, `ids` their numbers in content/strokes.csv.
 function writing(character, names, ids)
   return make("text", ".json", function()
     local outlines, lines = strokeShapes(character)

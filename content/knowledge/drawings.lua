@@ -1,4 +1,4 @@
--- Drawings for the courses that the picture set lacks. Each is drawn around its middle, 200 wide and high.
+-- Drawings for the knowledge courses that the emoji set lacks. Each is drawn around its middle, 200 wide and high.
 local drawings = {}
 local leaf, stem, earth, water = "#6CC46A", "#4DB872", "#A2754C", "#74C9F2"
 
@@ -9,7 +9,7 @@ for i = -1, 1 do
 end
 drawings.bamboo = stalks
 
--- A panda hugs the trunk.
+-- A panda that climbs a tree.
 drawings.climbing = box(-4, -50, 36, 148, 8, earth) .. ellipse(14, -68, 76, 32, leaf) ..
   ellipse(-26, 42, 31, 39, ink) .. ellipse(-26, 42, 28, 36, white) .. line("M-34 24L22 10M-28 66L18 62", 19, ink) ..
   thing("panda", -34, -10, 76)
@@ -52,7 +52,8 @@ drawings.soil = shape("M-98 70Q-70 -46 0 -50Q70 -46 98 70Z", earth) .. box(-98, 
   circle(-48, 30, 6, "#8A6240") .. circle(52, 36, 7, "#8A6240") .. circle(22, -22, 5, "#8A6240") ..
   at(0, 16, ellipse(0, 0, 19, 13, "#FFE7AE"), nil, -25)
 
--- One plant; the part that is meant is strong and ringed, the others are pale.
+-- The parts of a plant. Each drawing shows the whole plant: the part that it is about is strong and ringed, the others
+-- are pale.
 local petals = ""
 for i = 0, 4 do petals = petals .. at(0, -64, circle(0, -18, 14, colours.literacy[1]), nil, i * 72) end
 local parts = {
@@ -78,7 +79,8 @@ for i = 1, 26 do
 end
 drawings.rice_grains = grains
 
--- A sun on the left lights one half of the earth; the house stands on the half that is meant.
+-- Day and night: a sun on the left lights one half of the earth, and a house stands on the half that the drawing is
+-- about.
 local function globe(side)
   return thing("globe-showing-asia-australia", 0, 0, 200) .. shape("M0 -88A88 88 0 0 1 0 88Z", "#1F2454", .72) ..
     thing("house", side * 44, -6, 64)
@@ -101,7 +103,7 @@ drawings.stairs = shape("M-94 90V-50H-46V-15H1V20H48V55H94V90Z", "#B98A5E") ..
   line("M-94 -50H-46M-46 -15H1M1 20H48M48 55H94", 9, "#E0B765") ..
   line("M-70 -92L72 8M-70 -92V-56M0 -42V-20M72 8V50", 7, colours.literacy[1])
 
--- The people of the picture set go to the left; these go to the right.
+-- Running and walking people to the right; those of the emoji set face left.
 local function mirrored(inner) return group(inner, { transform = "scale(-1 1)" }) end
 drawings.way_out = box(8, -96, 92, 186, 8, earth) .. box(20, -84, 68, 174, 4, "#DDF3FF") ..
   box(20, 44, 68, 46, 0, leaf) .. at(-30, 14, mirrored(thing("person-running", 0, 0, 160)))
@@ -117,7 +119,7 @@ drawings.no_running, drawings.no_television = forbidden "person-running", forbid
 drawings.socket = box(-88, -82, 176, 176, 30, "#B9C6D2") .. box(-88, -88, 176, 172, 30, "#E9EFF4") ..
   line("M-18 -58v22M18 -58v22M0 -2v20M-32 34l10 18M32 34l-10 18", 10, ink)
 
--- A picture of the course table at a place and size.
+-- Draws a picture that the course table names, at a place and size.
 function drawings.show(name, x, y, size)
   local own = name:match("^@(.+)")
   return own and at(x, y, drawings[own] or error("there is no drawing named " .. own), size / 200) or thing(name, x, y,

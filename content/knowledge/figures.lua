@@ -1,4 +1,4 @@
--- The figures of the course scene. Their motions have the names of the states that the stages play.
+-- The animated figures of the course scene. Their animations have the names that the stages of a course play.
 local amber, red = colours.knowledge, colours.literacy
 local function figure(name, parts, motions) skeleton("Skeletons/Knowledge/" .. name,
   { parts = parts, motions = motions }) end
@@ -8,7 +8,7 @@ local function star(name, x, y, size, on)
 end
 local gone = { [0] = { alpha = 0 } }
 
--- Shown at 54 hundredths, on the corners of the card in the middle.
+-- Stars at the corners of the chosen answer's card. The scene shows this figure at 54 percent of its size.
 local twinkle = { [0] = { size = 0, ease = "out" }, [.25] = { size = 1.3, turn = 30 }, [.5] = {} }
 figure("on_select", { star("left", -316, -350, 130), star("right", 326, 300, 100) },
   { idle = { seconds = .5, left = twinkle, right = twinkle } })
@@ -43,7 +43,7 @@ figure("complete", {
 }, { idle = { seconds = 1, board = { [0] = { size = .4, alpha = 0, ease = "out" }, [.3] = {} }, left = lands(.2),
   middle = lands(.4), right = lands(.6) } })
 
--- The launch button stands on its origin.
+-- The button that launches the rocket, with its lower edge on the origin.
 local asleep, pressed = { [0] = { y = 22 } }, { [0] = {}, [.1] = { y = 36 }, [.3] = { y = 22 } }
 figure("launch", {
   { "glow", joint = { 0, -210 }, box = { -190, -400, 190, -20 }, circle(0, -210, 190, "#FFE28A", .55) },
@@ -75,7 +75,7 @@ figure("pad", {
   ["4"] = { seconds = .4, third = lit },
 })
 
--- The rocket stands on its origin; "hz" is its window, which shows what was learned.
+-- The rocket, standing on the origin. Its window is the slot "hz", in which the scene shows what was learned.
 local burning = { [0] = { sy = .8 }, [.1] = { sy = 1.15 }, [.2] = { sy = .8 } }
 figure("rocket", {
   { "flame", joint = { 0, -20 }, box = { -60, -24, 60, 140 }, shape("M-56 -22Q-66 60 0 138Q66 60 56 -22Z", amber[1]) ..

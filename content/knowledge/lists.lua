@@ -1,4 +1,4 @@
--- The local server's lists of albums, courses, questions and summaries, with their pictures, voices and films.
+-- The lists of albums, courses, questions and summaries on the local server, with their pictures, voices and films.
 local art = use "knowledge/drawings"
 local show = art.show
 local tints = { "english", "knowledge", "literacy", "pinyin", "math" }
@@ -54,7 +54,7 @@ local function storyOf(course, look)
   return story
 end
 
--- Which answer of each question is right; no course has all on one side.
+-- On which side the right answer of each question stands; no course has all of them on one side.
 local sides = { { 0, 1, 1 }, { 1, 0, 1 }, { 1, 0, 0 }, { 0, 1, 0 }, { 1, 1, 0 }, { 0, 0, 1 } }
 
 local function publishFacts(course, album_id, item_id)

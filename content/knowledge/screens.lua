@@ -4,7 +4,7 @@ local amber, wood, bark = colours.knowledge, "#C99A66", "#A2754C"
 picture("Knowledge/garden", 1680, 720, backdrop("knowledge", "day", 1680, 720))
 picture("Knowledge/garden_tall", 1280, 960, backdrop("knowledge", "day", 1280, 960))
 
--- Inside the tree house; cut at the sides or at the top, whichever the screen needs.
+-- The room in the tree house behind the course scene. Screens of another shape cut off its sides or its top.
 local room = box(0, 0, 1680, 960, 0, "#FFE9C2")
 for x = 0, 1680, 140 do room = room .. box(x, 0, 5, 960, 0, "#F7D9A4") end
 for _, x in ipairs { 70, 1610 } do
@@ -30,7 +30,7 @@ centred("Knowledge/round", 340, 340, circle(0, 0, 170, colours.cream[2]) .. circ
 local tick = circle(0, 0, 38, white) .. circle(0, 0, 32, colours.english[2]) .. line("M-15 0l11 12l20 -23", 8, white)
 centred("Knowledge/tick", 80, 80, tick, { scale = 1.5 })
 
--- The three entries of a course: to do, done, and locked.
+-- The three stages of a course as buttons: to do, done, and locked.
 local stages = { video = { "television", "看一看", "pinyin" }, question = { "light-bulb", "答一答", "literacy" },
   summary = { "rocket", "记一记", "math" } }
 for name, stage in pairs(stages) do
@@ -45,7 +45,7 @@ for name, stage in pairs(stages) do
   entry("done", colours[stage[3]], sign, tick)
   if name ~= "video" then entry("locked", colours.asleep, group(sign, { opacity = .25 }), "lock") end
 
-  -- The sign that announces the stage.
+  -- The sign that announces a stage of the course.
   skeleton("Skeletons/Knowledge/title_" .. name, {
     parts = {
       { "plate", joint = { 0, 0 }, box = { -210, -220, 210, 234 },

@@ -2,7 +2,8 @@
 -- voices and the lists of characters, levels and strokes that the server hands out.
 local characters, strokes = rows "content/characters.csv", rows "content/strokes.csv"
 
--- Every sixth level is a test, so five characters lie between two tests; a page of the map has 120 levels.
+-- The level of a character. Every sixth level is a test, so there are five characters between two tests; a page of the
+-- map has 120 levels.
 local function level(id) return id + (id - 1) // 5 end
 local pages = 12
 

@@ -1,4 +1,4 @@
--- Things that the games of a lesson are played with.
+-- The balloons, baskets, cards and tiles in the games of literacy lessons.
 for name, colour in pairs(colours) do
   if name ~= "white" and name ~= "cream" and name ~= "asleep" then
     centred("Lesson/balloon_" .. name, 150, 190,

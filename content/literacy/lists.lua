@@ -1,10 +1,10 @@
--- The pages, levels and characters of the course, as the literacy back end hands them out.
+-- The lists of the literacy course's pages, levels and characters on the local server.
 local course = use "literacy/course"
 local pages, levels, words = {}, {}, {}
 
 for _, level in ipairs(course.levels) do
   pages[level.page] = { category_id = level.page, name = "第" .. level.page .. "站", image = "", audio = "" }
-  -- The character's number is 0 for tests: without one, clients would take the level's number for it.
+  -- Levels that are tests have the character number 0; without one, clients would use the level's number.
   levels[level.level] = { scene_id = level.level, category_id = level.page, name = level.name, image = "",
     scene_status = "release", word_id = tostring(level.character), type = level.type }
 end
@@ -16,8 +16,8 @@ list("chinese/scene-new/category", pages)
 list("chinese/scene-new/list", levels)
 list("chinese/word-new/all", words)
 
--- Characters that sound alike, tone included, each group as one text. A test never shows two of them together.
--- The groups are also built in, one a line, for the time without the list.
+-- Groups of characters that sound the same, tone included, each as one text. A test never shows two characters of a
+-- group together. The groups are also built in, one on each line, for use until the list has been downloaded.
 local groups, sounds, lines = {}, {}, {}
 for _, character in ipairs(course.characters) do
   if not groups[character.pinyin] then sounds[#sounds + 1] = character.pinyin end

@@ -1,11 +1,12 @@
--- The plates of the literacy map. A character lies on the upper one, a disc; the lower one carries it, and the
--- mascot where the child is now. Drawn larger than they are shown, since the map enlarges them.
+-- The buttons of the literacy map's levels. Each has an upper disc with the character, and a lower part that carries
+-- the disc, or the mascot where the child is now. They are drawn at twice their size, since the map enlarges them.
 local shown = { scale = 2 }
 local function disc(name, pair, strength)
   centred("Main1/levelstate/" .. name, 108, 108, circle(0, 0, 50, pair[1]) .. circle(0, 0, 40, "#FFFDF7") ..
     (strength and group(thing("trophy", 0, 0, 60), { opacity = strength }) or ""), shown)
 end
--- A disc's thickness and its shadow on the grass, with what hangs below it.
+-- The lower part of a level's button: the disc's edge and its shadow on the grass, with an optional drawing that hangs
+-- below.
 local function foot(name, edge, hanging)
   centred("Main1/levelstate/" .. name, 128, 150, ellipse(0, 46, 52, 15, "#2F6F4B", .2) .. circle(0, 9, 50, edge) ..
     (hanging or ""), shown)
@@ -23,7 +24,8 @@ disc("st_normal_top", violet, .45)
 foot("st_normal_bottom", violet[2])
 disc("st_learned_top", gold, 1)
 
--- Where the child is now: a stage in the grass, and light behind the disc that the mascot holds up.
+-- The stage in the grass on which the mascot stands at the child's present level, and the light behind the disc that it
+-- holds up.
 local function stage(name, pair)
   centred("Main1/levelstate/" .. name, 170, 150,
     ellipse(0, 44, 80, 22, "#2F6F4B", .2) .. ellipse(0, 34, 72, 25, pair[2]) ..

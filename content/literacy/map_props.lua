@@ -1,5 +1,5 @@
--- The rides on the map. Each has a part that stands, 280 by 240 with the ground at y = 100, and one that moves,
--- drawn around the point by which it turns.
+-- The amusement rides on the literacy map. Each has a fixed part, 280 by 240 with the ground at y = 100, and a moving
+-- part that is drawn around its pivot.
 local red, blue, green, violet, yellow = colours.literacy, colours.pinyin, colours.english, colours.math,
   colours.knowledge
 local bright = { red[1], yellow[1], green[1], blue[1], violet[1], "#FF9DB4" }
@@ -9,7 +9,7 @@ local function floor(width, colour) return box(-width / 2, 88, width, 18, 9, col
 local function legs(top, spread, colour) return line(("M%d 100 L0 %d L%d 100"):format(-spread, top, spread), 11,
   colour) end
 
--- A round roof in stripes, whose rim lies at y = 0.
+-- A round striped roof, whose rim is at y = 0.
 local function roof(colour)
   local drawing = circle(0, -52, 8, yellow[1])
   for stripe = 0, 4 do

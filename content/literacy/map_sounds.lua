@@ -1,4 +1,4 @@
--- The attractions of the level map: a ride goes round, a bird sings, a goose calls.
+-- Sounds of the things on the literacy map: a bird, a goose and the rides.
 for name, notes in pairs {
   bird = { { 0, 100, .3 }, { .6, 103, .3 }, { 1.2, 100, .3 }, { 2.4, 105, .5 }, { 3, 100, .5 } },
   river_goose = { { 0, 58, .6 }, { 1.4, 55, .8 } },

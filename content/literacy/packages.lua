@@ -1,11 +1,12 @@
--- The literacy lessons: the first five are built in, all others are packages. A level's study folder holds what
--- the lesson is about; the scenes come from a few templates in assets/Lessons and the scripts of the same names.
+-- The packages of the literacy lessons; the first five lessons are built in. A level's folder "study" has the lesson's
+-- character, pictures and voices. Its scenes are made from a few templates in assets/Lessons and the scripts of the
+-- same names.
 local course = use "literacy/course"
-local builtIn, own = 5, 11  -- levels up to these ship with the application, or have scenes of their own
-local games = { "Balloons", "Basket", "Pairs", "Listen" }  -- for practising; they take turns
+local builtIn, own = 5, 11  -- the last built-in level, and the last level with scenes of its own
+local games = { "Balloons", "Basket", "Pairs", "Listen" }  -- the games of the practice module, which levels use in turn
 local writingScenes = use "writing/scenes"
 
--- A module whose scenes all play one game.
+-- A module whose scenes all have the same game.
 local function module(resources, game, sceneNames, files)
   local scenes = {}
   for _, name in ipairs(sceneNames) do scenes[name] = { use = "Lessons/" .. game } end
@@ -13,7 +14,7 @@ local function module(resources, game, sceneNames, files)
     scripts = { "lessons/LessonGame", "literacy/Lesson", "literacy/" .. game } }
 end
 
--- The wrong options beside a character: characters learned before, as far as there are enough.
+-- The wrong choices beside a character: characters that were learned before, if there are enough.
 local function others(place)
   local list = {}
   for i = 1, 7 do
@@ -23,7 +24,7 @@ local function others(place)
   return list
 end
 
--- The picture that a lesson opens with, and what is said then.
+-- The picture with which a lesson begins, and the sentence that is spoken then.
 local function title(row)
   return pictureFile(256, 256, thing(row.picture, 128, 128, 224), { scale = 1.5 }),
     voiceFile(row.character .. "，" .. row.word, row.pinyin .. ", " .. row.word_pinyin)
@@ -31,7 +32,7 @@ end
 
 local function modules(character)
   local level = character.level
-  local number = level > 6 and level - 1 or level  -- of scenes that were there before the tests
+  local number = level > 6 and level - 1 or level  -- scenes are numbered without the test level
   local picture, sound = title(course.rows[character.id])
   local study = { ["title.png"] = picture, ["1.mp3"] = sound,
     ["lesson.json"] = encode { id = character.id, character = character.character, pinyin = character.pinyin,
@@ -53,7 +54,7 @@ local function modules(character)
   }
 end
 
--- Shared packages: one for recognising, one for studying, one for each game.
+-- Packages that many levels share: one for recognising, one for studying, one for each game.
 local function share(id, resources, scene, game, config)
   listPackage("chinese/library/package", { package_id = id, item_id = id, library_id = id, ver = "1.1" },
     "shared" .. id,
@@ -64,8 +65,8 @@ share(102, "studyresources", "studyscene_1", "Study")
 for i, game in ipairs(games) do share(200 + i, "practiseresources", "practisescene_" .. game:lower(), game,
   game:lower()) end
 
--- A module that a shared package serves still has a package of its own. They differ, since a level's packages are
--- stored by their content until they are unpacked.
+-- Levels whose module comes from a shared package still list a package of their own. Their contents differ, since
+-- downloads are stored by their content until they are unpacked.
 local standIns = {}
 for _, name in ipairs { "recognize", "practise" } do
   standIns[name] = packageOf(name, { ["about.txt"] = "The level's " .. name .. " module comes from a shared package." })
@@ -88,14 +89,14 @@ for id, character in ipairs(course.characters) do
   end
 end
 
--- The art of those parts of the map that have none of their own.
+-- The scenery of the map pages that have none of their own.
 for i, look in ipairs { { "day", "green" }, { "morning", "sand" }, { "sea", "green" } } do
   builtInPackage("MainTheme/Common/" .. i, { ["resource_android/mainthemesources_common" .. i] = bundle {
     ["sky.png"] = built("Sprites/Scenery/sky_" .. look[1] .. ".png"),
     ["hills.png"] = built("Sprites/Scenery/hills_" .. look[2] .. "_near.png") } })
 end
 
--- The art of a part of the map.
+-- The scenery of the first map page.
 listPackage("chinese/scene-new/category-package", { package_id = 1, category_id = 1 }, "theme1", {
   ["resource_android/mainthemesources1"] = bundle {
     ["sky.png"] = built "Sprites/Scenery/sky_day.png", ["hills.png"] = built "Sprites/Scenery/hills_green_near.png" } })

@@ -1,6 +1,6 @@
--- Pictures of the level map and of the character lists.
+-- Pictures of the literacy map and of the lists of characters.
 
--- Stages of the level map: seedling, tree, forest.
+-- The signs of a map page's three stages: seedling, tree, forest.
 for stage, name in ipairs { "seedling", "deciduous-tree", "national-park" } do
   picture("Main1/stage" .. stage, 88, 96,
     circle(44, 52, 44, ink, .2) .. circle(44, 44, 44, white) .. thing(name, 44, 42, 58))
@@ -10,7 +10,7 @@ picture("MianOne/lock/dialog_level_select1", 240, 100,
 picture("MianOne/lock/dialog_level_select2", 240, 100,
   box(0, 8, 240, 92, 46, colours.english[2]) .. box(0, 0, 240, 92, 46, colours.english[1]))
 
--- Cells of the character lists: learned, being learned, to come, left out.
+-- The cells in the lists of characters: learned, being learned, not learned yet, skipped.
 for name, pair in pairs {
   ["ChineseNew/study"] = { "#FFE3B0", "#F2C87E" }, ["ChineseNew/un_master"] = { "#D9F3DC", "#A9DDB4" },
   ["ChineseNew/un_study"] = { "#FFFFFF", "#DDE5E1" }, ["ChineseNew/skip"] = { "#DCEBF7", "#B3D0E6" },

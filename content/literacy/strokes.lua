@@ -1,4 +1,5 @@
--- The strokes course: a package for each kind of stroke, with the stroke to be coloured and three examples.
+-- The packages of the strokes course. For each kind of stroke, the child colours the stroke, and writes or colours
+-- three characters with it.
 local course, writingScenes, byCharacter = use "literacy/course", use "writing/scenes", {}
 for _, character in ipairs(course.characters) do byCharacter[character.character] = character end
 local strokeRows = rows "content/strokes.csv"

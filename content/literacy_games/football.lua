@@ -1,4 +1,4 @@
--- The character test, a penalty shoot-out: its stadium, figures and sounds.
+-- The character test, which is a penalty shoot-out: its stadium, figures and sounds.
 local panda, glyphs = use "mascot/panda", use "literacy_games/glyphs"
 local moves, plate = panda.motions, glyphs.plate
 
@@ -40,7 +40,7 @@ local kick = { seconds = 1.6,
 local oops = { seconds = .9, head = { [0] = {}, [.25] = { turn = 9, y = 5 }, [.6] = { turn = -5, y = 4 }, [.9] = {} },
   ["arm right"] = { [0] = {}, [.25] = { turn = -140 }, [.6] = { turn = -128 }, [.9] = {} },
   eyes = { [0] = "shut" }, mouth = { [0] = "round" } }
--- On the result it cheers (1, 3, 2) or encourages (4, 6, 5).
+-- The goalkeeper's animations on the result page: cheering (1, 3, 2) or encouraging (4, 6, 5).
 skeleton("Skeletons/Exam/zef", { first = "常态", parts = panda.parts, motions = {
   ["常态"] = moves.idle, ["向左踢"] = kick, ["踢中转正开心"] = moves.happy, ["不中，可惜"] = oops,
   ["1"] = moves.jump, ["2"] = moves.idle, ["3"] = moves.happy, ["4"] = oops, ["5"] = moves.idle, ["6"] = moves.wave } })
@@ -75,7 +75,7 @@ skeleton("Skeletons/Exam/men", { first = "门框",
       shot = { [0] = { x = -164, ease = "out" }, [.25] = { x = -420, y = -80, turn = -150, ease = "in" },
         [.57] = { x = -820, y = 90, turn = -320 } } } } })
 
--- The character lies on the card as a picture of its own, so the card itself keeps its place.
+-- A card of the penalty shoot-out. Its character is a separate picture on top of it, so the card itself must not move.
 local function card(pair) return plate(156, 164, pair) .. box(-69, -73, 138, 146, 21, white) end
 local function answered(look)
   return { seconds = 1.5, plate = { [0] = look, [1.4] = "plain" }, mark = { [0] = look, [1.4] = "none" },

@@ -1,4 +1,4 @@
--- Characters drawn from their strokes, so that a radical or a single stroke can stand out in colour.
+-- Draws characters stroke by stroke, so that a radical or a single stroke can have its own colour.
 local glyphs = { byCharacter = {} }
 local course = use "literacy/course"
 for id, character in ipairs(course.characters) do
@@ -9,7 +9,7 @@ local function placed(body, size, x, y)
   return group(body, { transform = ("scale(%.4f,%.4f) translate(%g,%g)"):format(size / 1024, -size / 1024, -x, -y) })
 end
 
--- Around the origin. `marked` is a set of strokes, counted from 1.
+-- A character around the origin. `marked` is a set of stroke numbers, counted from 1, that get the given colour.
 function glyphs.character(character, size, marked, colour)
   local plain, coloured = "", ""
   for i, outline in ipairs((strokeShapes(character))) do
@@ -26,7 +26,7 @@ function glyphs.radicalOf(character)
   return marked
 end
 
--- Some strokes alone (all of them without `marked`), centred and enlarged to about `size`.
+-- Draws only the marked strokes of a character (all of them without `marked`), centred and enlarged to about `size`.
 function glyphs.alone(character, size, colour, marked)
   local outlines, lines = strokeShapes(character)
   local body, left, right, bottom, top = "", math.huge, -math.huge, math.huge, -math.huge
@@ -43,7 +43,7 @@ function glyphs.alone(character, size, colour, marked)
   return placed(body, size * 1024 / extent, (left + right) / 2, (bottom + top) / 2)
 end
 
--- A card on its darker edge, around the origin.
+-- A card with a darker lower edge, around the origin.
 function glyphs.plate(width, height, pair)
   local radius = math.min(width, height) * .18
   return box(-width / 2, 8 - height / 2, width, height, radius, pair[2]) ..
@@ -54,7 +54,7 @@ function glyphs.file(width, height, body)
   return pictureFile(width, height, body, { left = -width / 2, top = -height / 2, scale = 2 })
 end
 
--- The entries of a skeleton in a folder of a package.
+-- Adds the files of an animated figure to a folder of a package.
 function glyphs.addSkeleton(entries, folder, path, figure)
   local made, name = skeleton("catalogue/" .. path, figure).files, path:match "[^/]*$"
   entries[folder .. "/skeleton.json"] = made[name .. "_ske.json"]

@@ -1,4 +1,5 @@
--- The radicals course: for each row of radicals.csv a film and what the shared game needs; the lists of the strokes.
+-- The radicals course, made from radicals.csv: for each radical a film and the tables of the game; and the lists of the
+-- strokes course.
 local course, glyphs = use "literacy/course", use "literacy_games/glyphs"
 local coral, blue, game = colours.literacy[1], colours.pinyin[2], 301
 
@@ -43,7 +44,7 @@ local function story(lesson, look)
     examples, summary }
 end
 
--- The card's animation N turns up the Nth example with the radical in colour.
+-- The radical's card. Its animation N shows the Nth example, with the radical in colour.
 local function cardFigure(examples)
   local looks, motions = {}, {}
   for i, character in ipairs(examples) do
@@ -82,14 +83,14 @@ for id, lesson in ipairs(rows "content/literacy_games/radicals.csv") do
     "radicals/" .. id, entries)
 end
 
--- Where a character has a kind of stroke. The flat 捺 is a 捺 in characters.csv.
+-- Which strokes of a character are of a kind. characters.csv names the flat 捺 (平捺) just 捺.
 local function placesOf(kind, character)
   local marked, wanted = {}, kind.name == "平捺" and "捺" or kind.name
   for i, name in ipairs(glyphs.byCharacter[character].strokes) do marked[i] = name == wanted or nil end
   return next(marked) and marked or error(("strokes.csv: %s has no %s in characters.csv"):format(character, wanted))
 end
 
--- The packages of the strokes come from literacy/strokes.lua.
+-- The lists of the strokes course. Its packages are made in literacy/strokes.lua.
 for _, kind in ipairs(course.strokes) do
   local stroke = glyphs.alone(kind.character, 100, blue, { [kind.stroke] = true })
   local images = { address(glyphs.file(150, 150, at(0, 0, stroke, 1.25))) }
@@ -103,7 +104,7 @@ for _, kind in ipairs(course.strokes) do
   list("chinese/stroke/example", { { category_id = id, name = kind.name, rank = id, images1 = images } })
 end
 
--- The board of the course: a folder whose chosen tab belongs to it.
+-- The page of the radicals and strokes course looks like a folder with two tabs.
 for i, name in ipairs { "radicals", "strokes" } do
   local pair = i == 1 and colours.literacy or colours.pinyin
   local function tab(place) return 250 + (place - 1) * 240 end

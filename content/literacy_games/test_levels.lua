@@ -1,8 +1,9 @@
--- The test levels: a card game about the five characters before each. Three are built in, two are packages.
+-- The test levels of literacy: a card game about the five characters of the levels before. Three of them are built in,
+-- two are packages.
 local course, glyphs = use "literacy/course", use "literacy_games/glyphs"
 local tests, builtIn = 5, 3
 
--- Five animations for each word: it comes, it leaves, it is right, it is wrong, it rests.
+-- The figure of the word cards has five animations for each word: it appears, leaves, is right, is wrong, or rests.
 local function cardFigure(words)
   local looks, motions = {}, {}
   for n, word in ipairs(words) do
@@ -30,8 +31,8 @@ local function cardFigure(words)
     { "word", on = "card", box = { -58, -62, 58, 58 }, looks = looks, look = "1" } } }
 end
 
--- The hand that points at the first card when a game runs as level 1.
--- The game puts it at the card's lower right corner, so the fingertip lies up and left of its place.
+-- The hand that points at the first card in level 1. The game places it at the card's lower right corner, so the
+-- fingertip is drawn up and left of the hand's origin.
 local tips, away = {}, { x = 16, y = 20, turn = 6 }
 glyphs.addSkeleton(tips, "Common/tips", "test_levels/tips", { name = "drt",
   parts = { { "hand", box = { -90, -44, 34, 80 }, thing("backhand-index-pointing-up", -28, 18, 120) } },

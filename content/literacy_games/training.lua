@@ -1,7 +1,7 @@
--- The word training: its three figures, and the rule for its levels of ten characters.
+-- The word training: its three figures, and a check of its levels of ten characters.
 local course = use "literacy/course"
 
--- The child only hears the character, so no two of a level may sound alike.
+-- The child only hears a character and looks for it, so no two characters of a level may sound the same.
 local heard = {}
 for id, character in ipairs(course.characters) do
   local key = (id - 1) // 10 .. character.pinyin
@@ -26,7 +26,7 @@ skeleton("Skeletons/Training/speaker", {
     far = { [0] = { alpha = 0 }, [.3] = {}, [.5] = { alpha = .2 }, [.8] = {}, [.9] = {} } } },
 })
 
--- The countdown keeps the time of its voices.
+-- The countdown figure, timed to fit its voices.
 local numbers, beats = {}, {}
 for name, look in pairs { three = { "3", "pinyin" }, two = { "2", "knowledge" }, one = { "1", "literacy" },
   go = { "开始", "english" } } do

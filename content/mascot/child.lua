@@ -1,12 +1,12 @@
--- A child, or somebody older, who does something. Drawn in 200 by 200 around the origin; it stands at y = 76.
+-- A child or an older person who does something, drawn in 200 by 200 around the origin with the feet at y = 76:
 --   child { face = "girl", hands = { { -30, 20 }, { 44, -40 } }, feet = { … } }
--- `hands` and `feet` are where they reach, the one on the left first. Elbows and knees bend by themselves; a third
--- number, 1 or -1, tells to which side. Also: x, y, size, turn (degrees), mirrored, shirt, trousers, `wears` (SVG
--- on the face).
+-- `hands` and `feet` are the places of the hands and feet, those on the left side first. Elbows and knees bend by
+-- themselves; a third number, 1 or -1, sets the side to which they do. Other members: x, y, size, turn (degrees),
+-- mirrored, shirt, trousers, `wears` (SVG on the face).
 local skin, shirts = "#FFC83D", { girl = colours.math[1], woman = colours.math[1], man = colours.pinyin[1],
   ["old-man"] = "#8C9AAB", ["old-woman"] = colours.knowledge[1], baby = "#9ADCF5" }
 
--- A limb of two bones of equal length: its first half ends at the joint.
+-- An arm or a leg of two equally long bones. Gives its two halves, which meet at the elbow or knee.
 local function limb(x1, y1, x2, y2, bone, bend)
   local dx, dy = x2 - x1, y2 - y1
   local far = math.max(1, math.sqrt(dx * dx + dy * dy))

@@ -1,8 +1,8 @@
--- The mascot. Its head is the panda of the picture set, so that the two are one animal everywhere.
+-- The mascot. Its head is the panda of the emoji set, so that emoji and mascot are the same animal everywhere.
 local dark, pale, patch, black = "#433B6B", "#F4F4F4", "#635994", "#1C1C1C"
 local coral, coralEdge = "#FF7F6B", "#E4604F"
 
--- Drawings of the picture set, 32 wide, brought to the panda's size.
+-- Scales a drawing of the emoji set, which is 32 wide, to the mascot's head.
 local function face(inner) return at(0, -188, group(inner, { transform = "translate(-16.03,-18)" }), 5.7) end
 local skull = "M2.528 20.07c0-7.495 6.048-13.57 13.5-13.57s13.5 6.066 13.5 13.57c0 3.721-1.485 6.034-3.858 7.45" ..
   "c-2.416 1.44-5.806 1.98-9.642 1.98s-7.226-.54-9.643-1.98c-2.372-1.416-3.857-3.729-3.857-7.45"
@@ -47,12 +47,13 @@ local body = tag("path",
   fill = pale, stroke = dark, stroke_width = 6 })
 local scarf = shape("M14 -98L46 -72Q34 -62 22 -66L6 -96Z", coralEdge) .. line("M-41 -114Q0 -94 41 -114", 21, coral)
 
--- Breathing twice: the body grows a little and the head rides on it.
+-- Two breaths: the body grows a little, and the head moves with it.
 local breathing = { [0] = {}, [0.8] = { sx = 0.99, sy = 1.035 }, [1.6] = {}, [2.4] = { sx = 0.99, sy = 1.035 },
   [3.2] = {} }
 local looking = { [0] = {}, [0.9] = { turn = 3, y = -1.5 }, [1.7] = {}, [2.5] = { turn = -3, y = -1.5 }, [3.3] = {} }
 
--- One hop from a crouch, `from` a second on, so high; the last key is the landing.
+-- Adds the keys of a hop, `from` seconds after the animation's start; it begins with a crouch and ends with the
+-- landing.
 local function hop(keys, from, height, length)
   keys[from] = { sx = 1.08, sy = 0.86 }
   keys[from + 0.1] = { sx = 0.94, sy = 1.08, y = -height * 0.3, ease = "out" }
@@ -84,7 +85,7 @@ local description = {
   also = { ["1"] = "happy", ["2"] = "idle" },
   parts = parts,
   motions = {
-    -- Alive for three seconds, then a rest with one more blink.
+    -- The usual animation while nothing happens: three seconds of small movements, then a rest with one more blink.
     idle = { seconds = 7, times = 0, body = breathing, head = looking,
       ["ear left"] = { [0] = {}, [2.6] = {}, [2.7] = { turn = -12 }, [2.8] = {}, [2.9] = { turn = -12 }, [3] = {} },
       eyes = { [0] = "open", [1.2] = "shut", [1.33] = "open", [5.4] = "shut", [5.53] = "open" } },
@@ -111,7 +112,7 @@ local description = {
 
     stop = { seconds = 0.3, all = { [0] = { y = -5 }, [0.12] = { sx = 1.06, sy = 0.93 }, [0.3] = {} } },
 
-    -- Waves when it has come, then stands and now and then blinks.
+    -- The animation of a mascot that has arrived: it waves, then stands and blinks now and then.
     welcome = { seconds = 14, times = 0,
       ["arm right"] = { [0] = {}, [0.3] = { turn = -128 }, [0.55] = { turn = -92 }, [0.8] = { turn = -128 },
         [1.05] = { turn = -92 }, [1.3] = { turn = -128 }, [1.75] = {} },
@@ -143,7 +144,7 @@ local description = {
       mouth = { [0] = "smile", [0.15] = "laugh", [1.75] = "smile" },
       cheeks = { [0] = "none", [0.15] = "pink", [1.75] = "none" } },
 
-    -- The panda stays sad until something else plays.
+    -- The sad panda holds its last pose until another animation starts.
     sad = { seconds = 1.8,
       body = { [0] = {}, [0.5] = { sx = 1.02, sy = 0.94 } },
       head = { [0] = {}, [0.5] = { turn = 5, y = 7 }, [0.85] = { turn = -3, y = 8 }, [1.2] = { turn = 5, y = 7 },
@@ -155,7 +156,7 @@ local description = {
       eyes = { [0] = "open", [0.2] = "sad", [1.1] = "shut", [1.25] = "sad" },
       mouth = { [0] = "smile", [0.2] = "sad" } },
 
-    -- Breathing slowly, with shut eyes.
+    -- The panda sleeps: it breathes slowly, with closed eyes.
     sleep = { seconds = 4, times = 0,
       body = { [0] = { sx = 1.02, sy = 0.94 }, [2] = { sx = 1, sy = 0.98 }, [4] = { sx = 1.02, sy = 0.94 } },
       head = { [0] = { turn = 9, y = 8 }, [2] = { turn = 7, y = 5 }, [4] = { turn = 9, y = 8 } },
@@ -173,13 +174,13 @@ local description = {
 }
 local panda = skeleton("Skeletons/panda", description)
 
--- On the app centre's home it walks, stops, welcomes and jumps.
+-- The figure on the app centre's home: it walks, stops, welcomes the child and jumps.
 local moves = description.motions
 skeleton("Skeletons/host", { first = "3", parts = parts,
   motions = { ["1"] = moves.walk, ["2"] = moves.stop, ["3"] = moves.welcome, ["4"] = moves.jump } })
 
--- The same panda, hungry, in front of somebody who writes: a stroke makes its mouth water, a written character
--- is a meal.
+-- A reward while writing: a hungry panda whose mouth waters with each stroke, and who eats when the character is
+-- finished.
 local bamboo = line("M-6 40L6 -34", 15, "#5CB85C") .. line("M-3.5 22L-2 12M0.5 0L2 -10", 15, "#4A9A4A") ..
   shape("M4 -20Q30 -46 44 -30Q28 -14 4 -20Z", "#7FD17F") .. shape("M2 -26Q-20 -50 -30 -34Q-18 -20 2 -26Z", "#6CC66C")
 local eater = { table.unpack(parts) }
@@ -226,7 +227,7 @@ panda.hungry = {
   },
 }
 
--- The same panda in a tub: whoever writes, scrubs it; a written character washes the mud off.
+-- A reward while writing: a muddy panda in a tub. Each stroke scrubs it, and the finished character washes off the mud.
 local mud = "#A9744F"
 local function splash(x, y, size)
   return at(x, y, ellipse(0, 0, 13, 9, mud) .. circle(-10, 5, 5, mud) .. circle(11, -5, 6, mud) .. circle(6, 8, 4, mud),
@@ -266,7 +267,7 @@ local function hidden(motion, names)
   for _, name in ipairs(names) do motion[name] = { [0] = { alpha = 0 } } end
   return motion
 end
--- Bubbles rise one after the other.
+-- Bubbles rise from the tub one after the other.
 local function foaming(motion, seconds)
   for i, name in ipairs(bubbles) do
     local from = seconds * (i * 5 % 6) / 12
@@ -313,7 +314,7 @@ panda.bathing = {
   },
 }
 
--- The mascot standing on the origin, 265 high, as it is in pictures. `looks` chooses among the looks of its parts,
+-- The mascot as SVG for pictures, standing on the origin, 265 high. `looks` chooses among the looks of its parts,
 -- `turns` turns parts by so many degrees.
 function panda.drawn(looks, turns)
   local drawn = ""

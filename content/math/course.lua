@@ -1,15 +1,15 @@
--- The thirty levels of mathematics. One row feeds a level's scenes, its film and its test:
---   name, category   of the catalogue; `course.categories` has the categories' names
---   spoken           the name, where a reading has to be settled
---   thing            the picture of the thing with which it mostly works; `cover` is a card's drawing of its idea
+-- The thirty levels of mathematics. Each row of this table makes a level's scenes, its film and its quiz:
+--   name, category   its name and category in the catalogue; `course.categories` has the categories' names
+--   spoken           the name with pinyin, where a character has several readings
+--   thing            the picture of the things that the level counts; `cover` is the drawing on its card
 --   idea             what the film explains: { sentence, drawings of cards … }; `wide` is one wide drawing instead
---   scenes           each a list of tasks of one kind (tasks.lua), written here as an exercise and its numbers
+--   scenes           for each scene, a list of tasks of one kind (tasks.lua), as an exercise and its numbers
 local draw, exercises = use "math/drawings", use "math/exercises"
 local many, words, figure, solid, one = draw.many, draw.words, draw.figure, draw.solid, draw.one
 local red, blue, yellow, green = draw.red, draw.blue, draw.yellow, draw.green
 local chick, apple = "front-facing-baby-chick", "red-apple"
 
--- Things above their number.
+-- A drawing of some things with their number below.
 local function counted(name, count) return at(0, -34, many(name, count), .68) .. words(count, 64, 0, 68) end
 local function formula(shown) return words(shown, math.min(130, 330 // #shown), 0, 0, colours.math[2]) end
 

@@ -1,5 +1,5 @@
--- The drawings of the tasks, films and tests of mathematics. Each function gives SVG around the origin. A card's
--- drawing fits into 200 by 200; a wide one, for above the cards, into 760 by 200.
+-- The drawings in the tasks, films and quizzes of mathematics. Each function returns SVG around the origin. Drawings for
+-- a card fit into 200 by 200; wide ones, which are shown above the cards, into 760 by 200.
 local draw = {}
 
 draw.red, draw.blue, draw.green = colours.literacy[1], colours.pinyin[1], colours.english[1]
@@ -14,7 +14,7 @@ end
 
 function draw.one(name, share) return thing(name, 0, 0, 170 * (share or 1)) end
 
--- `count` things on a card; none is an empty plate.
+-- A card with `count` things, or with an empty plate.
 function draw.many(name, count)
   if count == 0 then return ellipse(0, 34, 86, 34, "#BFD9EE") .. ellipse(0, 28, 86, 32, "#E3F1FB") ..
     ellipse(0, 28, 56, 18, "#CFE4F5") end
@@ -28,14 +28,14 @@ function draw.many(name, count)
   return drawn
 end
 
--- Wide: drawings of cards side by side.
+-- A wide drawing: the drawings of several cards side by side.
 function draw.row(cards)
   local step, drawn = math.min(190, 750 / #cards), ""
   for i, card in ipairs(cards) do drawn = drawn .. at((i - (#cards + 1) / 2) * step, 0, card, step / 200) end
   return drawn
 end
 
--- Wide: things in rows of five or ten; the last `gone` of them are crossed out.
+-- A wide drawing: things in rows of five or ten, the last `gone` of which are crossed out.
 function draw.line(name, count, gone)
   if count == 0 then return draw.many(name, 0) end
   local columns = count > 10 and 10 or math.min(count, 5)
@@ -51,7 +51,7 @@ function draw.line(name, count, gone)
   return drawn
 end
 
--- Things two by two, so that an odd one stands alone.
+-- Things in two rows, one above the other, so that an odd one stands alone.
 function draw.paired(name, count)
   local columns, drawn = math.ceil(count / 2), ""
   local step = math.min(80, 190 / columns)
@@ -79,7 +79,7 @@ local figures = {
 }
 function draw.figure(name, colour, share, turn) return at(0, 0, figures[name](colour), share, turn) end
 
--- Two pieces, pulled `apart` pixels from the figure that they make.
+-- A figure in two pieces, which are `apart` pixels away from their place in the whole figure.
 local pieces = {
   circle = { "M0 -70A70 70 0 0 0 0 70Z", "M0 -70A70 70 0 0 1 0 70Z" },
   square = { "M-60 -60H60L-60 60Z", "M60 -60V60H-60Z" },
@@ -114,7 +114,7 @@ function draw.placed(name, where)
     thing(name, 0, where == "above" and -50 or 52, 80)
 end
 
--- From 1 to 5 long or tall.
+-- A pencil; its length is 1 to 5.
 function draw.pencil(length, colour)
   local right = -92 + 30 + length * 25
   return box(-92, -17, right + 92, 34, 6, colour) .. box(-92, -17, 14, 34, 6, "#FFC4D4") ..
@@ -133,13 +133,13 @@ function draw.arrow(side, colour)
     side == "right" and 180 or 0)
 end
 
--- Wide: the heavier side is down.
+-- A wide drawing: a seesaw whose heavier side is down.
 function draw.seesaw(left, right, isLeftHeavier)
   return polygon("0,46 34,94 -34,94", draw.purple) .. at(0, 40, box(-230, -8, 460, 16, 8, wood) ..
     thing(left, -170, -56, 96) .. thing(right, 170, -56, 96), nil, isLeftHeavier and -10 or 10)
 end
 
--- A whole above its two parts; each is a number or "?".
+-- A number above the two numbers that make it up; any of the three may be "?".
 function draw.bond(whole, first, second)
   local function disc(x, y, value, colour)
     return circle(x, y, 40, value == "?" and "#E9E3FD" or colour) ..
@@ -149,7 +149,7 @@ function draw.bond(whole, first, second)
     disc(56, 54, second, draw.blue)
 end
 
--- A ten-frame with `first` red and then `second` blue counters.
+-- A frame of ten cells with `first` red counters, followed by `second` blue ones.
 function draw.frame(first, second)
   local drawn = box(-98, -42, 196, 84, 10, faint)
   for i = 0, 9 do
@@ -159,7 +159,7 @@ function draw.frame(first, second)
   end
   return drawn
 end
--- From ten to twenty.
+-- The numbers from ten to twenty as a full frame of ten cells above a second frame.
 function draw.teen(count) return at(0, -46, draw.frame(10)) .. at(0, 46, draw.frame(0, count - 10)) end
 
 function draw.clock(hour)
@@ -171,7 +171,7 @@ function draw.clock(hour)
     circle(0, 0, 7, ink)
 end
 
--- Left halves; the right one is the mirror image.
+-- The left halves of symmetric figures; the right half is the mirror image.
 local halves = {
   heart = { "M0 -40C-20 -90 -90 -70 -82 -16C-76 24 -30 52 0 80Z", draw.red },
   tree = { "M0 -88L-48 -30H-26L-72 44H-16V86H0Z", draw.green },
@@ -179,13 +179,13 @@ local halves = {
   butterfly = { "M0 -20C-30 -96 -110 -80 -76 -14Q-62 4 -44 6C-96 40 -50 104 0 36Z", draw.purple },
   star = { "M0 -86L-24 -30L-86 -24L-40 16L-54 78L0 46Z", draw.yellow },
 }
--- Halves of the named figures on either side of the fold; one may be missing.
+-- Two halves of the named figures, left and right of a fold; one half may be missing.
 function draw.folded(left, right, colour)
   local function half(name) return name and shape(halves[name][1], colour or halves[name][2]) or "" end
   return half(left) .. group(half(right), { transform = "scale(-1,1)" }) .. line("M0 -94V94", 3, ink, "8 9", .6)
 end
 
--- Wide: a picture graph of rows { name, count }.
+-- A wide drawing: a picture graph of rows { name, count }.
 function draw.graph(lines)
   local drawn = ""
   for i, entry in ipairs(lines) do

@@ -1,10 +1,10 @@
--- The exercises of the course. Each makes a task (see tasks.lua) from a few numbers or names: its words, its
--- drawings and its answer all come from those.
+-- The exercises of the mathematics course. Each function makes a task (see tasks.lua) from a few numbers or names; the
+-- task's text, drawings and answer are all worked out from them.
 local draw, tasks = use "math/drawings", use "math/tasks"
 local card, numeral = tasks.card, tasks.numeral
 local exercises = {}
 
--- Picture, name and measure word.
+-- Each thing's picture, its Chinese name, and the measure word with which it is counted.
 local things = {
   duck = { "duck", "小鸭", "只[zhi1]" }, rabbit = { "rabbit", "小兔", "只[zhi1]" }, bird = { "bird", "小鸟", "只[zhi1]" },
   chick = { "front-facing-baby-chick", "小鸡", "只[zhi1]" }, cat = { "cat", "小猫", "只[zhi1]" },
@@ -21,7 +21,7 @@ exercises.things = things
 
 local function pictureOf(name) return things[name][1] end
 local function nounOf(name) return things[name][2] end
--- "3只小鸭", or with 几 the question.
+-- The text for some things, such as "3只小鸭", or "几只小鸭" in a question.
 local function amount(name, count) return count .. things[name][3] .. nounOf(name) end
 local function one(name, value) return card(value or name, draw.one(pictureOf(name))) end
 local function heap(name, count, value) return card(value or count, draw.many(pictureOf(name), count)) end
@@ -37,7 +37,8 @@ local function times(count, member)
   for i = 1, count do list[i] = member end
   return list
 end
--- Three numbers in a row, among them this one. Levels teach them up to 3, to 5 and to 10, and none shows later ones.
+-- Three neighbouring numbers that include the given one. Levels introduce the numbers up to 3, to 5 and to 10, and no
+-- card shows a number that is introduced later.
 local function around(number)
   local first = number == 0 and 0 or math.max(1, number - number % 3)
   for _, last in ipairs { 10, 5, 3 } do
@@ -54,14 +55,14 @@ local function askNumber(task)
   return tasks.choose(task)
 end
 
--- The card with the largest value, or with the smallest.
+-- A task whose answer is the card with the largest or smallest value.
 local function extreme(say, answer, cards, isSmallest)
   local values = each(cards, function(member) return member.value end)
   return tasks.choose { say = say, answer = answer, cards = cards,
     wanted = (isSmallest and math.min or math.max)(table.unpack(values)) }
 end
 
----- Numbers ----
+---- Tasks about numbers ----
 
 function exercises.count(name, count, other, others)
   local cards = join(times(count, one(name)), other and times(others, one(other)) or {})
@@ -171,7 +172,7 @@ function exercises.allOf(word, ...)
     cards = each({ ... }, function(number) return numeral(parity(number), number) end) }
 end
 
----- Sums ----
+---- Tasks about sums ----
 
 function exercises.part(name, whole, first)
   return askNumber { say = ("%d可以分成%d和几？"):format(whole, first), wanted = whole - first,
@@ -192,7 +193,7 @@ function exercises.partners(whole, ...)
     cards = each({ ... }, function(first) return numeral(whole - first) end) }
 end
 
--- A negative `b` is taken away.
+-- Writes "a + b", or "a - b" for a negative `b`.
 local function term(a, b, space) return table.concat({ a, b < 0 and "-" or "+", math.abs(b) }, space) end
 local function solved(a, b) return term(a, b) .. "=" .. a + b .. "。" end
 
@@ -226,9 +227,9 @@ function exercises.byResult(...)
     cards = each({ ... }, function(pair) return numeral(pair[1] + pair[2], term(pair[1], pair[2])) end) }
 end
 
----- Sizes, kinds and patterns ----
+---- Tasks about sizes, kinds and patterns ----
 
--- How a size from 1 to 5 is drawn, and the words for much and little of it.
+-- The words for much and little of each measure, and the drawing of its sizes from 1 to 5.
 local measures = {
   { "大", "小", function(name, size) return draw.one(pictureOf(name), .18 + size * .18) end },
   { "长[chang2]", "短", function(_, size) return draw.pencil(size, paint(size)) end, noun = "铅笔" },
@@ -288,7 +289,7 @@ function exercises.allOfKind(kind, count, other)
     cards = join(ofKind(kind, 1, count), ofKind(other, 1, 3)) }
 end
 
--- `unit` repeats for `length` places; the next one is asked for.
+-- The child continues a pattern: the given things repeat until `length` are shown, and the next one is the answer.
 function exercises.pattern(length, other, ...)
   local unit, shown, cards, known = { ... }, {}, { one(other) }, {}
   for i = 1, length do shown[i] = draw.one(pictureOf(unit[(i - 1) % #unit + 1])) end
@@ -334,7 +335,7 @@ function exercises.morning(...)
   return tasks.order { say = "这些都是上午，从早到晚排一排。", answer = "时间越来越晚。", cards = clocks { ... } }
 end
 
--- `lines` are { name, count }.
+-- A picture graph of rows { name, count }.
 local function graphOf(lines)
   return draw.graph(each(lines, function(entry) return { pictureOf(entry[1]), entry[2] } end))
 end
@@ -355,7 +356,7 @@ function exercises.graphMore(first, second)
     wanted = more, stem = graphOf { first, second } }
 end
 
----- Shapes and places ----
+---- Tasks about shapes and places ----
 
 local forms = {
   circle = "圆形", triangle = "三角形", square = "正方形", oblong = "长[chang2]方形",
@@ -458,7 +459,7 @@ function exercises.otherHalf(name, ...)
     stem = draw.folded(name, nil, draw.blue),
     cards = each({ name, ... }, function(member) return card(member, draw.folded(nil, member, draw.blue)) end) }
 end
--- Each figure is { left half, right half }.
+-- A card for each figure, which is given as { left half, right half }.
 local function folded(figures)
   return each(figures, function(figure, i)
     return card(figure[1] == figure[2], draw.folded(figure[1], figure[2], paint(i)))

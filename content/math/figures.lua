@@ -1,4 +1,4 @@
--- The figures of mathematics. Screens know their animations by numbers.
+-- The animated figures of mathematics. Screens play their animations by numbers.
 local panda = use "mascot/panda"
 local moves = panda.motions
 
@@ -11,7 +11,8 @@ local function with(motion, changes)
   return made
 end
 
--- The mascot that speaks the tips: entry, start of speech, speech, its end, idle, a gesture, exit.
+-- The mascot that speaks the tips. Its animations: it comes, begins to speak, speaks, stops speaking, waits, makes a
+-- gesture, and leaves.
 local below = { y = 330 }
 skeleton("Skeletons/Math/tips", { first = "away", parts = partsOfPanda(), motions = {
   away = { seconds = .1, all = { [0] = below } },
@@ -24,8 +25,8 @@ skeleton("Skeletons/Math/tips", { first = "away", parts = partsOfPanda(), motion
   ["7"] = { seconds = .4, all = { [0] = { ease = "in" }, [.4] = below } },
 } })
 
--- The end of a level: it comes ("1", or "8" without new stars), the stars come one by one ("2", "4", "6"), and it
--- rests with one, two, three or none of them ("3", "5", "7", "9"). The slot "sz" shows the coins.
+-- The mascot at the end of a level: it comes ("1", or "8" without new stars), the stars appear one by one ("2", "4",
+-- "6"), and it rests with one, two, three or no stars ("3", "5", "7", "9"). The slot "sz" shows the coins.
 local result = partsOfPanda()
 for i, place in ipairs { { -190, -340, 150, -12 }, { 0, -385, 190, 0 }, { 190, -340, 150, 12 } } do
   local x, y, size, turn = table.unpack(place)
@@ -57,7 +58,7 @@ skeleton("Skeletons/Math/levelover_star", { parts = result, motions = {
   ["8"] = withoutStars(coming), ["9"] = withoutStars(moves.welcome),
 } })
 
--- The rocket, heading right; the same motions to the left have higher numbers.
+-- The rocket, flying to the right; its animations for flying to the left have higher numbers.
 local coral = colours.literacy
 local hull = shape("M-50 -26L-78 -56Q-30 -56 -10 -34ZM-50 26L-78 56Q-30 56 -10 34Z", coral[2]) ..
   box(-76, -18, 20, 36, 6, "#635994") .. shape("M-62 -28C-10 -54 56 -42 96 0C56 42 -10 54 -62 28Z", white) ..
@@ -88,7 +89,7 @@ skeleton("Skeletons/Math/rocket", { first = "8", also = { ["8"] = "6", ["9"] = "
     looks = { shut = ellipse(1.7, .8, 2.8, 3.4, "#635994") .. ellipse(14.3, .8, 2.8, 3.4, "#635994") } },
 } })
 
--- Things that float on the home: "1" now and then sways, "2" answers a tap.
+-- Things that float on the mathematics home. Animation "1" sways now and then, "2" answers a tap.
 for i, name in ipairs { "flying-saucer", "balloon", "glowing-star", "gem-stone", "alien", "comet",
   "astronaut" } do
   skeleton("Skeletons/Math/prop" .. i,

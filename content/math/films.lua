@@ -1,5 +1,5 @@
--- The film of each level: its idea in three steps, then one of its tasks, asked and answered. Gives for each level
--- { film, image }, the second being a picture from the film.
+-- The film of each level: three steps explain its idea, then one of its tasks is asked and answered. Gives { film,
+-- image } for each level; `image` is a picture from the film.
 local course, draw = use "math/course", use "math/drawings"
 
 local function plate(width, height)
@@ -10,7 +10,7 @@ local function wide(drawing, y, scale)
   return { drawing = plate(790, 224) .. drawing, scale = scale, size = 224 * scale, at = { 640, y } }
 end
 
--- Cards side by side that come one after the other.
+-- Adds cards to a shot, side by side, which appear one after the other.
 local function cards(shot, drawings, y, largest)
   local step = math.min(largest, 900 / #drawings)
   for i, drawing in ipairs(drawings) do
@@ -29,7 +29,8 @@ end
 
 local function faceOf(card) return card.drawing or draw.words(card.text, math.min(130, 330 // #card.text)) end
 
--- The first task after the film in which one card is chosen, else the first of the level.
+-- The task that the film shows: the first one after the level's first scene in which one card is chosen, else the
+-- level's first task.
 local function exampleOf(level)
   for i = 1, #level.scenes do
     local task = level.scenes[i % #level.scenes + 1][1]

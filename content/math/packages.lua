@@ -1,8 +1,8 @@
 -- The mathematics levels on the server: the catalogue, and for each level a package with its game and one with its
--- film. A game's script ends with the level's tasks.
+-- film. The level's tasks stand at the end of the game's script.
 local course, films, covers = use "math/course", use "math/films", use "math/pictures"
 
--- A value as Lua text.
+-- Writes a value as Lua source code.
 local function literal(value)
   if type(value) ~= "table" then return type(value) == "string" and ("%q"):format(value) or tostring(value) end
   local parts = {}
@@ -13,7 +13,7 @@ local function literal(value)
   return "{" .. table.concat(parts, ",") .. "}"
 end
 
--- The formula with the answer in the place of its question mark.
+-- The formula of a task with the answer in place of the question mark.
 local function solutionOf(task)
   local missing = task.wanted or task.formula:find("?$") and task.goal or task.goal - task.start
   return (task.formula:gsub("?", missing))
@@ -21,7 +21,7 @@ end
 
 local function game(level)
   local assets, paths, count = {}, {}, 0
-  -- Tasks share equal pictures and sentences.
+  -- Makes a file for a picture or sentence, once for all tasks that use the same one.
   local function asset(source, ending, makeFile)
     if not paths[source] then
       count = count + 1

@@ -1,4 +1,5 @@
--- The pictures and sounds of the mathematics home, its map and its levels' scenes. Gives the levels' covers.
+-- The pictures and sounds of the mathematics home, its map and its levels' scenes. Gives the pictures on the levels'
+-- cards.
 local course, draw = use "math/course", use "math/drawings"
 
 local function sprite(path, width, height, body, options)
@@ -47,7 +48,7 @@ local covers = {}
 for id, level in ipairs(course) do covers[id] = cover("math_level/" .. id, tints[level.category], level.cover) end
 cover("Level/level_developing", "#EFEBFD", draw.one "construction")
 
--- The corners belong to the toolbar and the stars, so the scenery's own things there are cut off.
+-- The scenery's own things in the corners are cut off, since the toolbar and the stars are there.
 for look = 0, 3 do
   sprite("Lesson/backdrop" .. look, 1680, 776, at(-210, 0, backdrop("math", look + 4, 2100, 776)) ..
     thing("ringed-planet", 1398, 236, 104) ..

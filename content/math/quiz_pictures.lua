@@ -1,4 +1,4 @@
--- The pictures that the screens of all tests share.
+-- The pictures that all mathematics quizzes share.
 local sizes, math_, yellow = (use "math/quizzes/boards").sizes, colours.math, colours.knowledge
 
 picture("MathTest/space", 1560, 720,
@@ -21,7 +21,7 @@ for style = 0, 3 do
   centred("MathTest/frame" .. style, width + 50, height + 50,
     ring(width, height, 30) .. at(width / 2 - 6, 6 - height / 2, chosen, 0.7))
 end
--- Smaller than its card, behind which it hides.
+-- The highlight lies behind a card, and is smaller so that the card hides it at first.
 centred("MathTest/highlight", 204, 192, at(0, -2, ring(190, 174, 20)) .. at(72, -66, chosen, 0.65))
 
 local function disc(colour, sign) return circle(0, 6, 62, colour[2]) .. circle(0, -5, 62, colour[1]) .. at(0, -5, sign,

@@ -1,4 +1,4 @@
--- The test of each level: its package, and its row in the list of tests. See docs/math-quizzes.md.
+-- The quiz of each level: its package, and its row in the list of quizzes. See docs/math-quizzes.md.
 local course, questions = use "math/course", use "math/quizzes/questions"
 local ask, boards = use "math/quizzes/ask", use "math/quizzes/boards"
 local layoutOf, cardOf = use "math/quizzes/layouts", use "math/quizzes/cards"
@@ -22,7 +22,7 @@ local function tray(sign, colour)
     at(0, -80, sign.draw(120, 82)))
 end
 
--- Gives the question the paths of its pictures and voice, which go into `assets`.
+-- Makes the pictures and the voice of a question, adds them to `assets`, and tells the question their paths.
 local function makeFiles(question, assets)
   local function put(name, ending, file)
     local path = ("MathTest/%d/%s"):format(question.number, name)

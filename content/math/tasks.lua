@@ -1,8 +1,8 @@
--- The five kinds of tasks. Each works out its answer from the values of its cards and refuses a task that has none,
--- or more than one.
+-- The five kinds of tasks in mathematics. Each works out its answer from the values of its cards, and refuses a task
+-- without an answer or with more than one.
 --
--- A card is { value, drawing } or { value, text }. Every task has `kind`, `say`, and `answer`, which is said when it
--- is solved. It may have a wide drawing `stem` and a `formula` above its cards.
+-- A card is { value, drawing } or { value, text }. Every task has `kind`, `say` (the spoken task), and `answer`, which
+-- is spoken when the task is solved. Above its cards, a task may show a wide drawing `stem` and a `formula`.
 local tasks = {}
 
 function tasks.card(value, drawing) return { value = value, drawing = drawing } end
@@ -12,7 +12,7 @@ local function check(isSound, task, what)
   if not isSound then error(("%s: %s"):format(task.say, what), 0) end
 end
 
--- The same order in every build.
+-- Shuffles a task's cards; each build gives the same order.
 local function mixed(task, cards)
   local list, seed = { table.unpack(cards) }, 0
   for _, byte in ipairs { (task.say .. task.answer):byte(1, -1) } do seed = (seed * 31 + byte) % 65521 end
@@ -31,7 +31,7 @@ local function placesOf(value, cards)
   return places
 end
 
--- All `cards` of the `wanted` value are tapped and counted. Gives `rights`, their places.
+-- A task in which the child taps and counts all `cards` with the `wanted` value. Gives `rights`, their places.
 function tasks.count(task)
   task.kind, task.cards = "Count", mixed(task, task.cards)
   task.rights = placesOf(task.wanted, task.cards)
@@ -40,7 +40,7 @@ function tasks.count(task)
   return task
 end
 
--- One of the `cards` has the `wanted` value. Gives `right`, its place.
+-- A task in which the child chooses the one of the `cards` with the `wanted` value. Gives `right`, its place.
 function tasks.choose(task)
   task.kind, task.cards = "Choose", mixed(task, task.cards)
   local places = placesOf(task.wanted, task.cards)
@@ -49,7 +49,8 @@ function tasks.choose(task)
   return task
 end
 
--- Each of the `cards` belongs into the one of the `groups` that has its value. Gives `places`, a group for each card.
+-- A task in which the child drags each of the `cards` into the one of the `groups` that has the same value. Gives
+-- `places`, the number of the group for each card.
 function tasks.sort(task)
   task.kind, task.cards, task.places = "Sort", mixed(task, task.cards), {}
   for i, card in ipairs(task.cards) do
@@ -60,7 +61,8 @@ function tasks.sort(task)
   return task
 end
 
--- The `cards` are put in order, the smallest value first unless `falls`. Gives `places`, a rank for each card.
+-- A task in which the child puts the `cards` in order, the smallest value first unless `falls`. Gives `places`, the
+-- position of each card.
 function tasks.order(task)
   task.kind, task.cards, task.places = "Order", mixed(task, task.cards), {}
   local isSolved = true
@@ -79,7 +81,7 @@ function tasks.order(task)
   return task
 end
 
--- Ten-frames hold `start` things, and are filled or emptied to `goal`. Gives `cells`, 10 or 20.
+-- A task with frames of ten cells, which hold `start` things and must hold `goal`. Gives `cells`, 10 or 20.
 function tasks.frame(task)
   task.kind, task.start = "Frame", task.start or 0
   check(task.goal >= 0 and task.goal <= 20 and task.goal ~= task.start, task, "the frames cannot show that")

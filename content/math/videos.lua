@@ -1,4 +1,4 @@
--- The knowledge videos are the films of the levels, in the same categories.
+-- The list of knowledge videos: the films of the mathematics levels, in the same categories.
 local course, films = use "math/course", use "math/films"
 
 for id, name in ipairs(course.categories) do list("math/video/category", { { category_id = id, name = name } }) end

@@ -1,4 +1,4 @@
--- The covers that fly over the screen between two scenes: in ("1"), on its place ("2"), away ("3").
+-- The figures that hide the screen while another scene loads: they fly in ("1"), stay ("2") and fly away ("3").
 local flame = shape("M-26 96Q0 190 26 96Z", "#FFB545") .. shape("M-13 96Q0 150 13 96Z", "#FFE27A")
 local rocket = shape("M-70 60Q-112 90 -104 140L-52 108Z", "#E0506A") .. shape("M70 60Q112 90 104 140L52 108Z",
   "#E0506A") ..

@@ -1,9 +1,9 @@
--- The word cards, by category. A card's number is its place here. Each is drawn around the origin, at most 235 to
--- each side, as two to four areas in the order in which they are painted:
---   [1], [2]   the colour that its hint suggests, and its outline; pieces of an outline do not overlap
---   details    drawn over the paint, at most `reach` (10) beyond the outline's box
---   behind     it lies behind the areas before it, else in front
---   joint      where it is fastened, and `swings`, by how many degrees it turns there when the figure moves
+-- The word cards for colouring, by category. A card's number is its place in this table. Each picture is drawn around
+-- the origin, at most 235 to each side, as two to four areas in the order in which they are painted:
+--   [1], [2]   the colour that the hint suggests, and the outline; pieces of an outline do not overlap
+--   details    lines drawn over the paint, at most `reach` (10) beyond the outline's box
+--   behind     set if the area lies behind the areas before it instead of in front of them
+--   joint      the point around which the area turns when the figure moves; `swings` is by how many degrees
 local outlines = use "painting/outlines"
 local oval, slab = outlines.oval, outlines.slab
 

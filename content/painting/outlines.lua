@@ -1,4 +1,5 @@
--- Closed outlines as SVG paths, and which points lie inside them. Only M, L, Q, C and Z in capitals are understood.
+-- Functions for closed outlines, given as SVG paths. Of the path commands, only M, L, Q, C and Z (in capitals) are
+-- supported.
 local outlines = {}
 
 function outlines.oval(x, y, rx, ry, turn)
@@ -9,7 +10,7 @@ function outlines.oval(x, y, rx, ry, turn)
     .. "C" .. p(-1, -k) .. p(-k, -1) .. p(0, -1) .. "C" .. p(k, -1) .. p(1, -k) .. p(1, 0) .. "Z "
 end
 
--- A rectangle with round corners, by its left, top, right and bottom.
+-- The outline of a rectangle with round corners, from its left, top, right and bottom.
 function outlines.slab(l, t, r, b, c)
   return ("M%g %g L%g %g Q%g %g %g %g L%g %g Q%g %g %g %g L%g %g Q%g %g %g %g L%g %g Q%g %g %g %g Z "):format(
     l + c, t, r - c, t, r, t, r, t + c, r, b - c, r, b, r - c, b, l + c, b, l, b, l, b - c, l, t + c, l, t, l + c, t)
@@ -25,7 +26,7 @@ local function between(points, t)
   return between(fewer, t)
 end
 
--- The path as a list of polygons.
+-- Turns a path into a list of polygons.
 function outlines.flatten(path)
   local polygons, polygon = {}, nil
   for command, numbers in path:gmatch("(%a)([^%a]*)") do
@@ -42,7 +43,7 @@ function outlines.flatten(path)
   return polygons
 end
 
--- Left, top, right and bottom, in whole pixels.
+-- The box around some polygons: left, top, right and bottom in whole pixels.
 function outlines.bounds(polygons, margin)
   local l, t, r, b = math.huge, math.huge, -math.huge, -math.huge
   for _, polygon in ipairs(polygons) do
@@ -53,7 +54,7 @@ function outlines.bounds(polygons, margin)
   return { math.floor(l) - margin, math.floor(t) - margin, math.ceil(r) + margin, math.ceil(b) + margin }
 end
 
--- Where the row `y` enters and leaves the polygons, from the left.
+-- The places, from left to right, at which the horizontal line at `y` crosses the edges of the polygons.
 function outlines.crossings(polygons, y)
   local found = {}
   for _, polygon in ipairs(polygons) do

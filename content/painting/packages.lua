@@ -1,9 +1,10 @@
--- Makes each word card a package, with the lists that offer it, and a built-in copy for the makers' menu.
+-- Makes each word card a package and lists it, and makes a built-in copy of one for the makers' menu.
 local outlines = use "painting/outlines"
 
--- As in assets/Painting/Card.json: where the picture stands while it is painted, and how much larger it is then.
+-- Where the picture is while it is painted, and how much larger it is then; the same values as in
+-- assets/Painting/Card.json.
 local Middle, Zoom = { -0.65, 0 }, 1.15
-local Margin = 2 -- around each part of a figure; a canvas must be exactly as large as its part
+local Margin = 2 -- free pixels around each part of a figure; a painted picture must have exactly its part's size
 local TargetStep = 4
 
 local teaching = {
@@ -38,7 +39,7 @@ local function hint(area)
   return tag("defs", {}, stripes) .. filled(area, "url(#stripes)")
 end
 
--- Measures the areas, and gives them from back to front.
+-- Measures the areas of a card and sorts them from back to front.
 local function arranged(card)
   local areas = {}
   for step = 1, #card - 2 do
@@ -51,7 +52,8 @@ local function arranged(card)
   return areas
 end
 
--- The area's pixels that no area in front covers, counted from the lower left corner of the canvas.
+-- Lists the pixels that must be painted: those of an area that no area in front covers, counted from the lower left
+-- corner.
 local function pixelFile(areas, depth)
   local area, pixels = areas[depth], {}
   local left, top, right, bottom = table.unpack(area.box)
@@ -67,7 +69,7 @@ local function pixelFile(areas, depth)
   return '{"matrix":[' .. table.concat(pixels, ",") .. "]}"
 end
 
--- The finger's way: to and fro over the area, in the world.
+-- The path of the hint's hand, to and fro over the area, in world coordinates.
 local function hintPath(area)
   local nodes = {}
   for i = 1, 5 do
@@ -79,7 +81,8 @@ local function hintPath(area)
   return nodes
 end
 
--- White base, paint and line are parts of their own, since the painting replaces a part's whole picture.
+-- The figure of a card. The white base, the paint and the lines of each area are separate parts, since painting
+-- replaces a part's whole picture.
 local function figure(card, areas)
   local parts = { { "all", joint = { 0, 200 } } }
   local idle = { seconds = 4, times = 0, all = { [0] = {}, [0.5] = { sx = 1.02, sy = 0.98 }, [1] = {}, [4] = {} } }
@@ -109,7 +112,8 @@ local function sprite(name, bounds, path, order)
     SpriteView = { picture = path, order = order } }
 end
 
--- The first canvas also hears of the touch that ends the hint, anywhere on the paper. Later ones wait unseen.
+-- The object on which a child paints an area. The first one also receives touches anywhere on the paper, which end the
+-- hint. The others are invisible until their turn.
 local function canvas(area, path, order)
   local object = sprite("canvas" .. area.step, area.box, path, order)
   object.layer, object.Drawable = area.step == 1 and 10 or 4, { enabled = false, Pen_Width = 20 }
@@ -129,7 +133,8 @@ local function entries(card, areas)
 
   local lines, canvases, slots, shapeKey = {}, {}, {}, ""
   local lesson = { picture_list = {}, draw_picture_list = {}, dragonBones_replace_obj = {}, fade_obj = {}, Event = {},
-    pre = not card.teaches and "pre" or nil, -- going back would meet locked pens
+    -- Without "pre" there is no way back to an earlier area, whose pens would be locked.
+    pre = not card.teaches and "pre" or nil,
     clips = { folder .. "/Audios/chinese", folder .. "/Audios/english" } }
   for _, area in ipairs(areas) do shapeKey = shapeKey .. area[2] .. "|" end
   for depth, area in ipairs(areas) do

@@ -1,7 +1,7 @@
 -- The paper, the pens and the buttons that all word cards share.
 local frame = colours.english
 
--- The result is cut out of this paper, and only pure white becomes transparent.
+-- The finished picture is cut out of this paper. Only pure white becomes transparent there, so the paper is pure white.
 centred("Painting/paper", 620, 700, box(-305, -330, 610, 675, 40, frame[2]) .. box(-305, -340, 610, 675, 40, frame[1])
   .. box(-291, -326, 582, 647, 28, white))
 centred("Painting/tray", 216, 540,

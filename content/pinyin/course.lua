@@ -1,10 +1,10 @@
--- The pinyin course: its 20 lessons and the activities that belong to them. Everything else is made from this table
--- and from the units. "v" stands for ü.
+-- The pinyin course: its 20 lessons and their activities. Everything else about the course is made from this table and
+-- from units.lua. "v" stands for ü.
 --
--- new      the units that the lesson brings; "/" parts those of its first and its second activity
--- spells   what its spelling words begin or end with, parted in the same way
--- rule     a rule of spelling that holds from this lesson on
--- has      its activities: w(rite), r(ead), s(pell), t(est); twice for two of a kind
+-- new      the sounds that the lesson introduces; "/" separates those of its first and its second activity
+-- spells   the initials or finals of its spelling words, separated in the same way
+-- rule     a spelling rule that applies from this lesson on
+-- has      its activities: w(rite), r(ead), s(pell), t(est); a doubled letter means two of that kind
 local lessons = {
   { title = "单韵母", new = "a o e", has = "wrt" },
   { title = "单韵母", new = "i u v", has = "wrt" },
@@ -34,14 +34,14 @@ local function wordsOf(line)
   return found
 end
 
--- One list for each of `count` activities.
+-- Splits the sounds of a lesson among its activities of one kind.
 local function shares(line, count)
   if count < 2 or not (line or ""):find("/") then return { wordsOf(line), wordsOf(line) } end
   return { wordsOf(line:match("(.*)/")), wordsOf(line:match("/(.*)")) }
 end
 
--- `write`, `read`, `spell` and `test` list the activities by their number: { lesson =, second =, units = }.
--- `rules` gives the lesson of each rule.
+-- `write`, `read`, `spell` and `test` list the activities of each kind: { lesson =, second =, units = }. `rules` has
+-- the lesson from which each spelling rule applies.
 local course = { lessons = lessons, write = {}, read = {}, spell = {}, test = {}, rules = {} }
 
 for id, lesson in ipairs(lessons) do
@@ -51,7 +51,7 @@ for id, lesson in ipairs(lessons) do
   for letter, kind in pairs { w = "write", r = "read", s = "spell", t = "test" } do
     local count = select(2, lesson.has:gsub(letter, ""))
     local units = shares(kind == "spell" and lesson.spells or lesson.new or lesson.spells, count)
-    -- Whole-read syllables are read, not traced.
+    -- Syllables that are read as a whole are only read, not traced.
     if kind == "write" and count == 1 then units = { wordsOf((lesson.new:gsub("y%l+", ""):gsub("wu", ""))) } end
     for place = 1, count do
       table.insert(course[kind], { lesson = id, second = place == 2, units = units[place] })

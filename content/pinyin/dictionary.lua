@@ -1,8 +1,8 @@
--- The pinyin dictionary: its entries, their sounds, and a page of buttons for each kind of unit.
+-- The pinyin dictionary: its entries, their sounds, and a page of buttons for each kind of sound.
 local units = use "pinyin/units"
 local Columns = 6
 
--- How a sound is made.
+-- How the mouth makes each sound, in a few Chinese words.
 local hints = {
   a = "嘴巴张大", o = "嘴巴圆圆", e = "嘴巴扁扁", i = "牙齿对齐", u = "嘴巴突出", v = "嘴吹口哨",
   b = "双唇闭合，不送气", p = "双唇闭合，用力送气", m = "双唇闭合，鼻子出气", f = "上齿轻碰下唇",

@@ -7,7 +7,7 @@ for _, name in ipairs { "literacy", "english", "knowledge", "math", "pinyin" } d
     circle(58, 44, 37, white, .92), { scale = 1.5 })
 end
 
--- A card: a coloured head over white paper.
+-- The cards of the pinyin home: a coloured head above white paper.
 local cardColours = { literacy = colours.literacy, english = colours.english, knowledge = colours.knowledge,
   math = colours.math, asleep = { "#B4BFC8", "#97A4AF" } }
 local cardOptions = { slice = { 44, 100, 44, 54 }, scale = 1.5 }

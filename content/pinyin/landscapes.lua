@@ -1,4 +1,4 @@
--- The four lands of the pinyin course, as scenery behind the map and behind the games.
+-- The four landscapes of the pinyin course, which are the backdrops of the map and of the games.
 local landscapes = {}
 
 local function wave(width, height, top, swell, turn, colour, opacity)
@@ -13,7 +13,8 @@ local function sky(width, height, from, to)
   return gradient("land", from, to) .. box(0, 0, width, height, 0, "url(#land)")
 end
 
--- Soft shapes only, so that the map may stretch them to any screen. `turn` shifts the waves.
+-- The ground of each map page. It has only soft shapes, so that it can be stretched to any screen. `turn` shifts its
+-- waves.
 landscapes.grounds = {
   function(width, height, turn)
     return sky(width, 240, "#8FD9FF", "#E6F8FF") .. wave(width, height, 200, 0, 0, "#A5E0F8") ..
@@ -41,7 +42,7 @@ function landscapes.cloud(x, y, scale, fill, opacity)
   return at(x, y, group(cloudPuff(), { fill = fill or white, opacity = opacity or .9 }), scale)
 end
 
--- The scenery of a land: things near the top, and things on the ground.
+-- The things in each landscape: some near the top, some on the ground.
 landscapes.details = {
   { above = { "cloud", "cloud", "cloud" }, below = { "spiral-shell", "crab", "spiral-shell" } },
   { above = { "cloud", "butterfly", "cloud" }, below = { "tulip", "mushroom", "sunflower" } },
@@ -55,11 +56,12 @@ end
 
 function landscapes.pageOf(lesson) return (lesson - 1) // 5 + 1 end
 
--- The scenery of a lesson, 720 high; its middle stays calm.
+-- The backdrop of a lesson, 720 high, with few details in its middle.
 function landscapes.scenery(lesson, width)
   local page = landscapes.pageOf(lesson)
   local drawn, details = landscapes.grounds[page](width, 720, lesson * 1.3), landscapes.details[page]
-  for i, share in ipairs { .25, .31, .78 } do  -- beside the back button and the panda, also at 16:9
+  -- These places are hidden neither by the back button nor by the panda, even on screens of 16:9.
+  for i, share in ipairs { .25, .31, .78 } do
     local kind = (i + lesson) % 3 + 1
     drawn = drawn .. landscapes.detail(details.above[kind], share * width, 170 - 45 * kind + 20 * i, 50 + 8 * kind) ..
       landscapes.detail(details.below[kind], (.13 + i * .18 + lesson % 3 * .02) * width, 678, 52)

@@ -1,5 +1,5 @@
--- The films of a pinyin lesson: `entries(id)` gives its video package. A lesson's own film has a chapter for each unit
--- or word.
+-- The films of a pinyin lesson; `entries(id)` gives the files of its video package. A lesson's main film has a chapter
+-- for each sound or word.
 local course, units, teaching = use "pinyin/course", use "pinyin/units", use "pinyin/teaching"
 local story, rounds, lettering = use "pinyin/story", use "pinyin/rounds", use "pinyin/lettering"
 local strokes = use "tracing/letters"
@@ -16,7 +16,7 @@ local function cards(names)
 end
 local function listed(names) return (table.concat(names, "，"):gsub("v", "ü")) end
 
--- A unit that writes itself on the four-line grid.
+-- A sound whose letters are written stroke by stroke on the four-line grid.
 local function written(unit)
   local band, traces, width = 92, {}, 0
   for _, letter in ipairs(charactersOf(unit.shown)) do
@@ -82,7 +82,7 @@ end
 
 local function becomes(from, to, when) return { text = from, into = { text = to, colour = "english" }, when = when } end
 
--- Further lines of some lessons.
+-- What the films of some lessons say about a rule.
 local rules = {
   [1] = { say = "a，o，e 住在四线三格的中格。", pinyin = "a1, o1, e1 zhu4 zai4 si4 xian4 san1 ge2 de5 zhong1 ge2.",
     written { shown = "aoe", kind = "final" } },
@@ -127,7 +127,7 @@ local function lessonStory(id)
   return shots
 end
 
--- The same film for teachers who say o as "wo".
+-- The same film for families whose teachers read the letter o as "wo".
 local function withWo(shots)
   local changed = { world = shots.world, look = shots.look }
   for i, shot in ipairs(shots) do
@@ -148,7 +148,8 @@ local shared = {
   ["end.mp4"] = clip(5, "闯关成功啦！", { "trophy", does = "hop" }),
 }
 
--- Of the progress bar, where it is shortest. A chapter whose button would lie on the one before has none.
+-- The width of a chapter's button as a share of the shortest progress bar. A chapter has no button if it would cover
+-- the one before.
 local chapterWidth = 100 / 840
 
 local function chapters(shots, entries)

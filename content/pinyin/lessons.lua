@@ -15,7 +15,7 @@ for tone = 1, 4 do
   centred("Pinyin/Games/tone_" .. tone, 110, 80, lettering.mark(tone, 42, 16, colours.literacy[1]), { scale = 2 })
 end
 
--- A value as Lua text.
+-- Writes a value as Lua source code.
 local function quoted(value)
   if type(value) ~= "table" then return ("%q"):format(value) end
   local members = {}
@@ -26,7 +26,7 @@ local function quoted(value)
   return "{" .. table.concat(members, ",") .. "}"
 end
 
--- The bundles of scenes have an ending, except in lesson 1.
+-- The path of a scene's bundle in a package; only those of lesson 1 lack the ending ".scene".
 local function sceneEntry(id, name) return "resource_android/" .. name .. (id == 1 and "" or ".scene") end
 
 local function thingFile(name, size) return pictureFile(size, size, thing(name, size / 2, size / 2, size)) end
@@ -56,8 +56,8 @@ local function gameEntries(id)
   return levelEntries { assets = assets, files = files }
 end
 
--- Single letters are shown first and then written twice; so are later initials, without the showing. Finals of several
--- letters are written once, behind a hint.
+-- The writing scenes of a lesson. In lessons 1 to 5 each letter is first shown and then written; up to lesson 13 it is
+-- only written; later lessons, whose sounds have several letters, use a scene with a hint.
 local function writeEntries(id, names)
   local assets, files, count = {}, {}, 0
   local kinds = id <= 5 and { "Teaching", "NewVersion" } or id <= 13 and { "NewVersion" } or { "Older" }
@@ -68,7 +68,7 @@ local function writeEntries(id, names)
       count = count + 1
       files[sceneEntry(id, "writescene_" .. count)] = sceneBundle("writescene_" .. count, { use = "Tracing/" .. kind,
         with = { letters = unit.shown, voice = sound, trail = kind ~= "Teaching" and (id + i) % 6 or nil } },
-        nil, 4.2)  -- on pads the board is a little smaller, below the buttons
+        nil, 4.2)  -- half the height that pads show: the board gets a little smaller, below the buttons
     end
   end
   return levelEntries { resources = "writeresources", assets = assets, files = files }, id <= 13 and "1.3" or "1.0"
@@ -80,7 +80,7 @@ local function preview(id, place)
       scenery .. circle(195, 132, 104, white, .45) .. thing(place.picture, 195, 132, 170)))
 end
 
--- The lesson's sounds on the four-line grid; many sounds take two rows.
+-- The picture of the lesson's sounds on the four-line grid, in one or two rows.
 local function subject(lesson)
   local names, half = lesson.about, #lesson.about // 2
   local rows = { table.concat(names, " ") }

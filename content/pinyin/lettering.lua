@@ -1,12 +1,12 @@
--- Pinyin in pictures.
+-- Draws pinyin in pictures.
 local lettering = {}
 
--- Letters around x, on the base line y; small ones are about half as high as `size`.
+-- Letters centred on x, on the base line y. Small letters are about half as high as `size`.
 function lettering.text(letters, x, y, size, fill, weight)
   return text((letters:gsub("v", "ü")), x, y, size, fill, { font_family = "Andika", font_weight = weight or "bold" })
 end
 
--- The size at which letters fit into a width, and at most `largest`.
+-- The font size at which letters fit into a width; `largest` is the limit.
 function lettering.fit(letters, width, largest)
   local ems = 0
   for _, letter in ipairs(charactersOf(letters)) do
@@ -15,7 +15,7 @@ function lettering.fit(letters, width, largest)
   return math.min(largest, math.floor(width / ems))
 end
 
--- The shape of a tone's mark around the origin, about 2 wide.
+-- The shapes of the four tone marks around the origin, about 2 wide.
 lettering.marks = { { { -1, 0 }, { 1, 0 } }, { { -.8, .6 }, { .8, -.6 } }, { { -.9, -.55 }, { 0, .6 }, { .9, -.55 } },
   { { -.8, -.6 }, { .8, .6 } } }
 

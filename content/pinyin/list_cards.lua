@@ -1,8 +1,8 @@
--- The pictures on the cards of the four lists: the sounds that each activity is about.
+-- The pictures on the cards in pinyin's four lists of activities: the sounds that each activity is about.
 local course, units, teaching = use "pinyin/course", use "pinyin/units", use "pinyin/teaching"
 local lettering = use "pinyin/lettering"
 
--- As lines of letters: parted at a "/", else with about `most` letters and gaps to a line.
+-- Splits sounds into two lines at a "/", or into lines of about `most` characters.
 local function linesOf(names, most)
   local upper, lower = table.concat(names, " "):match "(.*) / (.*)"
   if upper then return { upper, lower } end
@@ -15,7 +15,7 @@ local function linesOf(names, most)
   return lines
 end
 
--- Around the origin; `grid` draws the four lines on which pinyin is written.
+-- Sounds as text around the origin; `grid` also draws the four lines between which pinyin is written.
 local function written(names, width, height, colour, grid)
   local lines = linesOf(names, 11)
   local size, drawn = math.min(76, height / #lines / 1.3), ""
@@ -53,7 +53,7 @@ for index, activity in ipairs(course.read) do
   both("read", index, 244, 220, things(activity.units, 66, -62) .. at(0, 30, written(activity.units, 240, 110, ink)))
 end
 
--- One word that can be spelled by then, in its pieces.
+-- Each spelling activity shows one word that the child can spell by then, in its parts.
 for index, activity in ipairs(course.spell) do
   local word
   for _, candidate in ipairs(teaching.wordsUpTo(activity.lesson)) do

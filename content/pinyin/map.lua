@@ -2,17 +2,17 @@
 local course, story = use "pinyin/course", use "pinyin/story"
 local landscapes, lettering = use "pinyin/landscapes", use "pinyin/lettering"
 
--- Where the marker stands in each lesson's node, in units.
+-- Where the marker stands beside each lesson's button, in world units.
 local markers = { { 0, .3 }, { 0, .8 }, { 0, .6 }, { 0, .8 }, { 0, 1.2 }, { 0, 1 }, { 0, .6 }, { 0, 1 }, { .2, .8 },
   { 0, .4 }, { .2, .5 }, { .2, 1.3 }, { -.2, .3 }, { 0, .8 }, { -.4, .4 }, { 0, 1.2 }, { 0, .9 }, { .3, 1.9 },
   { .5, 1.1 }, { .3, -.1 } }
--- Where the five lessons of a page lie, as shares of its width and height.
+-- The places of a page's five lessons, as shares of its width and height.
 local places = { { .2, .43 }, { .37, .6 }, { .54, .41 }, { .71, .6 }, { .875, .43 } }
 local padPlaces = { { .23, .42 }, { .39, .66 }, { .555, .4 }, { .72, .66 }, { .875, .42 } }
 local nodeSize, padScale, markerPlace = { 240, 230 }, 1.2, { -88, -22 }
 local pageColours = { "pinyin", "english", "literacy", "math" }
 
--- The lesson's sounds, in one or two lines.
+-- The lesson's sounds, in one or two lines of text.
 local function titleLines(lesson)
   local short = { [8] = "g k h / j q x", [12] = "z c s / zh ch sh r", [17] = "an en in / un vn",
     [18] = "ang eng / ing ong", [19] = "-n -ng", [20] = "yuan yin / yun ying" }
@@ -80,7 +80,7 @@ local function thingPath(name, size)
 end
 
 local function node(id, place, padPlace)
-  -- The node's origin lies where the marker's place is counted from.
+  -- Places the button so that the marker's place in `markers` is counted from its origin.
   local origin = { markerPlace[1] - markers[id][1] * 100, markerPlace[2] - markers[id][2] * 100 }
   local picture = image("place", "Main/Map/place_" .. id, { .5, .5 }, { 240, 200 })
   local title = image("leveltitle", ("Main/main_level_title/main_level_title_%d_%s"):format(id,
@@ -93,7 +93,7 @@ local function node(id, place, padPlace)
     on = { click = ("MainLevelUI.OnClickLevel(%d)"):format(id) }, children = { picture, title } }
 end
 
--- Sways once whenever the map tells it to.
+-- Makes a thing on the map sway once whenever the map's script sets the parameter "playing".
 local function swaying(object)
   object.Animator = { start = "rest", states = {
     rest = { length = .1, changes = { { to = "sway", parameter = "playing" } } },
@@ -102,12 +102,13 @@ local function swaying(object)
   return object
 end
 
--- By page: the field of MainAnim, picture, size, and place from the middle of the left edge, on phones and pads. How
--- far they move is told by MainAnim; `shift` moves their way to the side.
+-- The moving things on each map page: the field of the component MainAnim that moves it, its picture, its size, and its
+-- distance from the middle of the left edge on phones and, if different, on pads. `shift` moves all of a page to the
+-- side.
 local movers = {
   { { "boat", "sailboat", 84, { 1100, 190 }, { 1000, 270 } } },
   { { "rabbit", "Main/Map/rabbit", 72, { 1040, -224 }, { 1040, -290 }, mirrored = true },
-    shift = -190 },  -- hops between the two groups of buttons
+    shift = -190 },  -- so that the rabbit hops between the two groups of buttons
   { { "fish1", "tropical-fish", 72, { 900, 190 }, { 900, 335 } }, { "fish2", "fish", 60, { 900, -280 } } },
   { { "ship1", "Main/Map/rocket", 100, { 300, 200 }, { 300, 335 } },
     { "ship2", "flying-saucer", 72, { 900, 205 }, { 900, 335 } } },
@@ -125,7 +126,7 @@ local function page(number)
     table.insert(children, object)
   end
   for i, x in ipairs { .2, .55, .9 } do addDetail(details.above[i], { x, .79 + i % 2 * .03 }, 64) end
-  -- Those of the first land lie on the beach, between the two groups of buttons or wholly behind one.
+  -- Two things on the ground. On the first page they lie on the beach, where no button covers half of them.
   for i, x in ipairs(number == 1 and { .525, .622 } or { .36, .72 }) do
     addDetail(details.below[i], { x, number == 1 and .06 or .27 }, 56)
     if number == 1 then children[#children].pad = { rect = { anchor = { .355 + i * .047, .06 } } } end
@@ -142,7 +143,7 @@ local function page(number)
   end
   table.insert(children, moving)
 
-  -- Stepping stones from lesson to lesson.
+  -- Stepping stones between neighbouring lessons.
   for i = 1, #places - 1 do
     for _, share in ipairs { .36, .5, .64 } do
       local function between(list)
@@ -165,7 +166,7 @@ for number, name in ipairs(story.pages) do
 end
 make("text", "Prefabs/Main/MapMarkers.json", encode { MainLevelUI = { arrLevelTags = markers } })
 
--- A tune for each page: the chord's root and the melody of each bar, played twice.
+-- The music of each map page: for each bar the chord's root and the melody. It is played twice.
 local tunes = {
   { "marimba", .5, { 48, 76, 79, 84, 79 }, { 53, 81, 77, 72, 77 }, { 48, 79, 76, 72, 76 }, { 43, 74, 79, 74 },
     { 48, 76, 79, 84, 79 }, { 45, 81, 76, 72, 76 }, { 43, 74, 71, 67, 74 }, { 48, 72, 72 } },

@@ -1,13 +1,14 @@
--- Wrong options for tests and trainings: each is near the right one, exists in Mandarin and has been taught.
+-- Wrong options for pinyin's tests and trainings. Each one resembles the right option, exists in Mandarin and has been
+-- taught.
 local units, teaching = use "pinyin/units", use "pinyin/teaching"
 local options = {}
 
--- Units that children mix up, the likeliest first.
+-- Groups of sounds that children confuse; for the first of a group, the others stand in order of likelihood.
 local alike = { "b d p q", "m n f", "n l", "t f d", "g k h", "j q x", "z zh c", "c ch s", "s sh x", "r l", "y w",
   "a o e", "i u v", "ai ei ui", "ao ou iu", "ui iu", "ie ei ve er", "an ang en", "en eng in", "in ing", "un vn ong",
   "zi zhi ci", "ci chi si", "si shi", "shi ri chi", "yi yu wu", "ye yue yu", "yin ying yun yuan" }
 
--- The other units of its kind up to a lesson, the most similar first.
+-- The sounds of the same kind that have been taught up to a lesson, the most similar ones first.
 function options.like(name, lesson)
   local found, seen = {}, { [name] = true }
   local function add(other)
@@ -28,7 +29,7 @@ function options.like(name, lesson)
   return found
 end
 
--- Syllables in which one part is another one.
+-- Syllables that differ from a word in one part.
 function options.withOtherPart(word, place, lesson)
   local found = {}
   for _, name in ipairs(options.like(word.parts[place], lesson)) do
@@ -46,13 +47,13 @@ function options.withOtherTone(word)
   return found
 end
 
--- A written syllable in two pieces: "h" and "uā". One without an initial has only the second.
+-- A written syllable in two pieces, such as "h" and "uā". The first is empty if there is no initial.
 function options.pieces(word)
   local initial = #word.parts > 1 and word.parts[1] or ""
   return initial, word.shown:sub(#initial + 1)
 end
 
--- Up to `count` of the lists' entries, taken from them in turn.
+-- Takes up to `count` entries from several lists: the first of each, then the second of each, and so on.
 function options.inTurn(count, ...)
   local found, lists = {}, { ... }
   for round = 1, count do

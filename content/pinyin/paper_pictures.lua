@@ -1,4 +1,4 @@
--- The pictures of the test papers. The functions make one at its first use and give its path.
+-- The pictures of pinyin's test papers. Each function makes a picture when it is first needed, and returns its path.
 local art, lettering = use "pinyin/drill_art", use "pinyin/lettering"
 local blue, tile = art.blue, art.tile
 local draw = {}
@@ -17,7 +17,7 @@ local function dashed(x, y, width, height, radius, fill, stroke)
     stroke_width = 4, stroke_dasharray = "12 10", stroke_linecap = "round" })
 end
 other("Blank", 290, 160, dashed(-135, -74, 270, 148, 32, "#F7ECD2", "#DDBE88"))
--- The line's ends are empty, so that lines side by side do not meet.
+-- The base line of a writing field; its ends are empty, so that neighbouring fields don't join.
 other("Line", 240, 170, box(-92, -72, 184, 144, 30, "#F7ECD2") .. line("M-66 68 H66", 7, "#DDBE88"),
   { slice = { 70, 0, 70, 0 } })
 other("Grid", 880, 316, box(-440, -158, 880, 316, 26, white) .. art.grid(830, 94, 4))
@@ -31,7 +31,8 @@ end
 other("ClassifyCase", 490, 250, basket("#DDF1FD", "#8CCBF5"))
 other("ClassifyCase_Touch", 490, 250, basket("#FFF0C2", colours.knowledge[1]))
 
--- A step back at the left end, a larger one on at the right; what lies between them stretches.
+-- The buttons below a question: a small one for the previous question on the left, a larger one for the next on the
+-- right. Their middle is stretched.
 for name, side in pairs { Normal = 0, Last = -1, Next = 1 } do
   local back, on = side == -1 and 6 or 0, side == 1 and 6 or 0
   other("btn-" .. name, 400, 140, circle(-156, 26, 44, ink, .2) .. circle(-156, 18 + back, 44, white) ..
@@ -57,7 +58,7 @@ local function once(key, path, makeIt)
   return made[key]
 end
 
--- With a twin that is shown while it is touched.
+-- A picture on a card, with a second one for the time while it is touched.
 local function framed(name, body)
   return once(name, "Test/Pictures/" .. name, function(path)
     centred(path, 200, 208, tile(200, 208, 34, colours.milk) .. body)
@@ -71,7 +72,7 @@ function draw.word(word) return captioned(("%s_%x"):format(word.spoken, utf8.cod
   word.character) end
 function draw.unit(unit) return captioned("unit_" .. unit.name, unit.picture, unit.word) end
 draw.speaker = framed("speaker", circle(0, -4, 70, blue[1]) .. at(0, -4, art.speaker(white), 1.8))
--- On the marked paper, where the sound may be read.
+-- On the marked paper, a question's speaker also shows the sound's letters.
 function draw.heard(name, written)
   return once("heard " .. name, "Test/Pictures/heard_" .. name, function(path)
     centred(path, 200, 208, tile(200, 208, 34, colours.milk) .. circle(0, -48, 38, blue[1]) ..
@@ -84,7 +85,7 @@ function draw.title(title, name)
     function(path) centred(path, 720, 70, text(title, 0, 15, 44)) end)
 end
 
--- Tones are shown by their marks, with their names beside them.
+-- The pictures of the four tones: their marks with their names.
 local toneNames = { "一声", "二声", "三声", "四声" }
 for tone, name in ipairs(toneNames) do
   centred("Test/Tones/" .. name, 140, 112, at(0, -20, lettering.mark(tone, 32, 15, colours.literacy[1])) ..
@@ -92,7 +93,7 @@ for tone, name in ipairs(toneNames) do
   toneNames[name] = tone
 end
 
--- White, since its box tints it.
+-- The text on a box; it is white, since the box gives it its colour.
 local labels = 0
 function draw.label(words)
   labels = labels + 1
@@ -103,7 +104,7 @@ function draw.label(words)
   end)
 end
 
--- Carries a card or a picture in its slot "body": "1" rests, "2" is touched, "3" is let go.
+-- The figure that moves a card or a picture in its slot "body": animation "1" rests, "2" is touched, "3" is let go.
 local card = skeleton("catalogue/test/card", {
   parts = { { "body", box = { -2, -2, 2, 2 }, circle(0, 0, 2, white, 0) } },
   motions = {
@@ -117,7 +118,7 @@ for from, to in pairs { ["_ske.json"] = "skeleton.json", ["_tex.json"] = "textur
   copy(draw.skeleton .. to, card.files["card" .. from])
 end
 
--- Stars that fly apart where a card was put.
+-- Stars that fly apart where a card has been put.
 local parts, burst = {}, { seconds = 0.5 }
 for i = 1, 7 do
   local x, y = 110 * math.sin(i * 2 * math.pi / 7), 110 * math.cos(i * 2 * math.pi / 7)

@@ -1,7 +1,7 @@
--- The kinds of question in the test papers. Each function takes units ("b p", with v for ü and a number for a tone)
--- or the characters of words, and gives what makes the question for a lesson:
--- { type, title, say, subs = { { picture, clip } }, cards = { { text, sub, order, clip, preset } }, units }.
--- `units` is how often the question's points can be earned.
+-- The kinds of questions in pinyin's test papers. Each function gets sounds ("b p"; v stands for ü, a number for a
+-- tone) or the characters of words, and returns a function that makes the question for a lesson: { type, title, say,
+-- subs = { { picture, clip } }, cards = { { text, sub, order, clip, preset } }, units }. `units` is how often the
+-- question's points can be earned.
 local units, teaching, options = use "pinyin/units", use "pinyin/teaching", use "pinyin/options"
 local draw = use "pinyin/paper_pictures"
 local ask = {}
@@ -9,13 +9,13 @@ local ask = {}
 local Sort, Link, Supplement, Classify, Choice, Select, DoubleChoice = 0, 1, 2, 3, 4, 5, 6
 local toneNames = { "一声", "二声", "三声", "四声" }
 
--- A card says its sound only where that gives nothing away.
+-- A card that says its sound when it is touched. Other cards are silent, since the sound would give the answer away.
 local function spokenCard(name, lesson, sub)
   local written = teaching.check(name:find("%d$") and pinyin(name) or name:gsub("v", "ü"), lesson)
   return { text = written, sub = sub, clip = teaching.clip(name) }
 end
 
--- Words by their characters, or units and syllables by their names.
+-- A card for each word or sound. Words are named by their characters.
 local function cardsOf(line, lesson, sub)
   local cards = {}
   for name in line:gmatch("%S+") do
@@ -36,7 +36,7 @@ local function heard(name, lesson)
     clip = teaching.clip(name) }
 end
 
--- Options are shown in the order of their records, so the right one moves from place to place.
+-- Adds the right option among the wrong ones. Options are shown in this order, so the right one's place varies.
 local turn = 0
 local function addOptions(cards, sub, right, wrongs)
   turn = turn * 5 % 23 + 7
@@ -78,7 +78,7 @@ function ask.tones(name)
   end
 end
 
--- A card for each of its parts, as it is written there.
+-- A question about spelling a word: one card for each of its parts, as that part is written in the word.
 function ask.spell(character)
   return function(lesson)
     local word, cards, from = teaching.word(character, lesson), {}, 1
@@ -112,7 +112,7 @@ function ask.link(line)
   end
 end
 
--- By the word with which a unit is taught.
+-- A question about joining sounds with pictures: each sound's picture is the word with which it was taught.
 function ask.linkUnits(line)
   return function(lesson)
     local subs, texts = {}, {}
@@ -136,7 +136,7 @@ function ask.linkHeard(line)
   end
 end
 
--- A unit among similar ones, or one with a tone among its other tones.
+-- A question about hearing a sound: the wrong options are similar sounds or, for a sound with a tone, its other tones.
 function ask.hear(line)
   return function(lesson)
     local subs, cards = {}, {}
@@ -145,7 +145,7 @@ function ask.hear(line)
       local wrongs = name:find("%d$") and textsOf({ 1, 2, 3 }, function(step)
         return pinyin(name:sub(1, -2) .. (name:sub(-1) + step - 1) % 4 + 1)
       end) or textsOf(options.like(name, lesson), unitShown)
-      -- Units that sound like the answer are no wrong options.
+      -- Sounds that are spoken like the answer cannot be wrong options.
       local sound = spokenUnit(name)
       for i = #wrongs, 1, -1 do
         if spokenUnit(teaching.check(wrongs[i], lesson)) == sound then table.remove(wrongs, i) end
@@ -181,7 +181,7 @@ function ask.both(character)
   end
 end
 
--- For the first lessons: the letter and the name of the tone.
+-- A question for the first lessons: the child hears a sound and finds its letter and the name of its tone.
 function ask.letterAndTone(name)
   return function(lesson)
     local letter, tone, cards = name:sub(1, -2), tonumber(name:sub(-1)), {}
@@ -193,7 +193,7 @@ function ask.letterAndTone(name)
   end
 end
 
--- Two words of which the initials stand on their lines.
+-- A question about the finals of two words, whose initials are already written.
 function ask.addFinals(line)
   return function(lesson)
     local words, cards, seen = wordsOf(line, lesson), {}, {}
@@ -222,7 +222,7 @@ function ask.addInitial(character)
   end
 end
 
--- Two boxes: boxes("声母", "b p m", "韵母", "a o e").
+-- A question about sorting cards into two boxes: boxes("声母", "b p m", "韵母", "a o e").
 function ask.boxes(first, firstLine, second, secondLine)
   return function(lesson)
     local cards = cardsOf(firstLine, lesson, 0)

@@ -1,4 +1,5 @@
--- The 15 test papers, each worth 100 points. The build refuses a sound that the paper's lesson has not reached.
+-- The 15 test papers of pinyin, each worth 100 points. The build refuses a paper with a sound that has not been taught
+-- yet.
 local course, ask, draw = use "pinyin/course", use "pinyin/paper_questions", use "pinyin/paper_pictures"
 local order, tones, spell, grid, link, linkUnits, linkHeard = ask.order, ask.tones, ask.spell, ask.grid, ask.link,
   ask.linkUnits, ask.linkHeard
@@ -40,9 +41,11 @@ local papers = {
     choose "鹰 云", both "床", addFinals "金 镜", addInitial "三",
     boxes("整体认读", "鹰 云 十", "两拼音节", "心 裙 书"), boxes("平舌音", "三 足 菜", "翘[qiao4]舌音", "山 猪 茶") },
 }
-local counts = { 8, 8, 10, 9, 12, 10, 8, 9, 10, 9, 11, 10, 13, 13, 12 } -- as the application expects them
+-- The number of questions that the application expects in each paper.
+local counts = { 8, 8, 10, 9, 12, 10, 8, 9, 10, 9, 11, 10, 13, 13, 12 }
 
--- Every question is worth about as much as the others; those that count as a whole make up the hundred.
+-- Divides 100 points among a paper's questions, as evenly as possible. Questions that are right only as a whole get the
+-- remainder.
 local function sharePoints(questions)
   local left, whole = 100, {}
   for _, question in ipairs(questions) do
@@ -57,7 +60,7 @@ local function sharePoints(questions)
   assert(left >= 3 * #whole and #whole > 0, "the points of a test cannot be shared")
 end
 
--- Equal sentences are made once.
+-- A sentence's voice; equal sentences share one file.
 local sentences = {}
 local function spoken(sentence, name)
   if not sentences[sentence] then
@@ -100,7 +103,7 @@ for number, paper in ipairs(papers) do
     wordAmratureName = "card", testAudioPath = "Audios/", questionList = records })
 end
 
--- For families that read o as "wo".
+-- Voices for families that read the letter o as "wo".
 for tone = 1, 4 do voice(("Pinyin/o%d_wo"):format(tone), "wo", "wo" .. tone) end
 voice("Test/Word/o_wo", "噢", "wo1")
 

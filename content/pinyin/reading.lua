@@ -1,4 +1,5 @@
--- Reading aloud: a list for each activity, one for each lesson that has two of them, and the pictures.
+-- Pinyin's reading aloud: a list for each activity, a list for both activities of a lesson that has two, and the
+-- pictures.
 local course, units, art = use "pinyin/course", use "pinyin/units", use "pinyin/drill_art"
 local teaching = use "pinyin/teaching"
 local blue = art.blue
@@ -20,7 +21,7 @@ for index, activity in ipairs(course.read) do
     activity.lesson) end
 end
 
--- Pads have the same pictures.
+-- Makes a picture for phones, and copies it for pads.
 local function readPicture(name, width, height, body)
   copy("Sprites/Read/Pad/" .. name .. ".png", centred("Read/" .. name, width, height, body))
 end
@@ -45,7 +46,7 @@ local function button(name, radius, pair, sign, caption)
   draw("_clicked", pair, 6)
   if name == "btn_listen" or name == "btn_confirm" then draw("_disable", { "#DCD9CF", "#C5C1B4" }, 0) end
 end
--- Not the arrow of the way out, which stands on the same screen.
+-- The sign for the previous or next sound. It differs from the arrow on the button that leaves this screen.
 local function step(side)
   local tip = ("M%d -13 L%d 0 L%d 13 Z"):format(-15 * side, 3 * side, -15 * side)
   return line(("M%d -15 V15"):format(15 * side), 8, ink) .. line(tip, 7, ink) .. shape(tip, ink)
@@ -68,7 +69,7 @@ centred("Read/card", 600, 440, art.tile(580, 430, 48, colours.white, 12))
 centred("Read/card_right", 600, 440, art.tile(580, 430, 48, { "#F0FBF3", colours.english[1] }, 12) ..
   at(-232, 150, circle(0, 0, 38, colours.english[1]) .. art.check(white)))
 
--- A disc with a sign, around which rings widen while it works.
+-- The figure of a round button; rings spread from it while it records, plays or waits for the score.
 local function figure(name, pair, sign, motions)
   local function ring(from)
     return { [0] = { size = 1 + from * 0.6, alpha = 1 - from, ease = "even" },

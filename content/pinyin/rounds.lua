@@ -1,10 +1,10 @@
--- The questions of the games in a pinyin lesson. Everything that they show passes the checks of pinyin/teaching.
+-- The questions of the games in a pinyin lesson. All pinyin that they show passes the checks in pinyin/teaching.lua.
 --
--- A round's `picture` is the name of a thing, `sound` and `after` are built-in clips.
+-- A question's `picture` is the name of a thing; `sound` and `after` are built-in voices.
 local course, units, teaching = use "pinyin/course", use "pinyin/units", use "pinyin/teaching"
 local rounds = {}
 
--- `count` of a list, evenly spread; `shift` chooses others.
+-- Picks `count` entries of a list at even distances; another `shift` picks others.
 local function spread(list, count, shift)
   local taken = {}
   for i = 0, math.min(count, #list) - 1 do
@@ -13,14 +13,14 @@ local function spread(list, count, shift)
   return taken
 end
 
--- The words that a lesson is about, no two of which sound the same.
+-- The words that belong to a lesson, without any two that sound the same.
 function rounds.wordsOf(id)
   local lesson, found, heard = course.lessons[id], {}, {}
   for _, word in ipairs(teaching.wordsUpTo(id, lesson.about)) do
     local isWanted = lesson.rule ~= "three parts" or #word.parts == 3
     if id == 19 then isWanted = word.letters:find("ng?$") end
     if isWanted and not heard[word.spoken] then
-      -- The words that show the lesson's rule come first.
+      -- Words that show the lesson's spelling rule come first.
       table.insert(found, lesson.rule == "no dots" and word.dropsDots and 1 or #found + 1, word)
       heard[word.spoken] = true
     end
@@ -28,7 +28,7 @@ function rounds.wordsOf(id)
   return found
 end
 
--- The lesson's words that are spelled from parts.
+-- The lesson's words that consist of several parts, such as an initial and a final.
 function rounds.spelledWordsOf(id)
   local found = {}
   for _, word in ipairs(rounds.wordsOf(id)) do
@@ -46,8 +46,8 @@ end
 
 local function choice(written, id) return { text = teaching.check(written, id), sound = teaching.clip(written) } end
 
--- The unit, and others of its kind that sound different, also from the `word` that it is part of: those that came with
--- it, then the newest.
+-- The choices for a sound: the right one, then others of its kind that sound different from it and from the `word` that
+-- contains it. Sounds of the same lesson come first, then the newest.
 local function choicesFor(unit, id, count, shift, word)
   local list, heard = { choice(unit.shown, id) }, { [unit.spoken] = true }
   if word then heard[word.spoken:gsub("%d", "1")] = true end
@@ -63,7 +63,8 @@ local function choicesFor(unit, id, count, shift, word)
   return list
 end
 
--- Hear a sound, tap its letters. In all games the first choice is the right one.
+-- Questions of the game Hear: the child hears a sound and taps its letters. In all games the first choice is the right
+-- one.
 function rounds.hear(id)
   local names, list = course.lessons[id].units, {}
   for i = 1, math.max(#names, 5) do
@@ -74,7 +75,8 @@ function rounds.hear(id)
   return list
 end
 
--- Give each sound its picture: first those of the new units, then words.
+-- Questions of the game Pair: the child gives each sound its picture, first for the lesson's new sounds, then for
+-- words.
 function rounds.pair(id)
   local list = {}
   local function add(pairs)
@@ -101,11 +103,12 @@ function rounds.pair(id)
     words[i].picture, words[i].after = word.picture, words[i].sound
   end
   add(words)
-  list[2] = list[2] or list[1] -- the first lessons have no words yet: once more, in another order
+  list[2] = list[2] or list[1] -- the first lessons have no words yet, so the same pairs come again in another order
   return list
 end
 
--- Hear a syllable, choose its tone. Before there are words, the simple finals stand alone.
+-- Questions of the game Tone: the child hears a syllable and chooses its tone. In lessons before the first words, the
+-- syllables are simple finals.
 function rounds.tone(id)
   local list, words = {}, rounds.wordsOf(id)
   if id >= course.rules["two parts"] then
@@ -124,7 +127,7 @@ function rounds.tone(id)
   return list
 end
 
--- Hear a word, join its parts.
+-- Questions of the game Join: the child hears a word and joins its parts.
 function rounds.join(id)
   local list = {}
   for i, word in ipairs(spread(rounds.spelledWordsOf(id), 4, 0)) do
@@ -132,7 +135,7 @@ function rounds.join(id)
     for k, part in ipairs(word.parts) do
       local isMedial = #word.parts == 3 and k == 2
       steps[k] = choicesFor(units[part], isMedial and units[part].lesson or id, 3, i + k, word)
-      -- A ü that loses its dots would make u seem right as well.
+      -- Where ü is written without its dots, u would look right as well, so it is no choice.
       for place = #steps[k], 2, -1 do
         if word.dropsDots and steps[k][place].text == "u" then table.remove(steps[k], place) end
       end

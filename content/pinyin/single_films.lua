@@ -1,4 +1,4 @@
--- The films of pinyin that belong to no lesson: the greeting, and those of the writing list and the dictionary.
+-- Pinyin films that belong to no lesson: the greeting, and those of the writing list and of the dictionary.
 local function single(name, story)
   story.world = "pinyin"
   film("PinYin/res/SingleVideo/" .. name .. ".mp4", story)
@@ -13,7 +13,7 @@ single("open", { look = 1,
   { say = "我们去和它们交朋友吧！", { mascot = true, size = 400, does = "hop" } },
 })
 
--- Three bands of 100 pixels; small letters of this size fill the middle one.
+-- The four-line grid has three bands of 100 pixels each; small letters of this size fill the middle one.
 local band, letterSize = 100, 196
 local function grid(lit)
   local drawn = box(-380, -182, 760, 380, 34, colours.milk[2]) .. box(-380, -190, 760, 380, 34, white)
@@ -39,7 +39,7 @@ single("write", { look = 2,
   { say = "拿起笔，写一写吧！", { "pencil", does = "sway" } },
 })
 
--- Some teachers say the letter o as "wo".
+-- A second film for families whose teachers read the letter o as "wo".
 local function tones(o)
   local marks = { { { -90, 0 }, { 90, 0 } }, { { -80, 60 }, { 80, -60 } }, { { -90, -50 }, { 0, 60 }, { 90, -50 } },
     { { -80, -60 }, { 80, 60 } } }
@@ -63,7 +63,7 @@ end
 single("dictionary1", tones "o")
 single("dictionary1_wo", tones "wo")
 
--- A stem, and a bowl on its right (1) or left (-1) side, in writing order.
+-- The letters b, d, p and q: a stem with a bowl on its right (1) or left (-1) side, in writing order.
 local function letter(side, goesUp, when)
   local bowl, x = {}, -side * 52
   local stem = goesUp and { { x, -120 }, { x, 110 } } or { { x, -110 }, { x, 120 } }

@@ -2,13 +2,13 @@
 local course, units, teaching = use "pinyin/course", use "pinyin/units", use "pinyin/teaching"
 local lettering, panda = use "pinyin/lettering", use "mascot/panda"
 
--- Six words for each activity.
+-- The six words of each spelling activity.
 local lists = { "爸马笔爬木斧", "兔塔梨鹿绿笛", "鼓喝虎鸡举洗", "花瓜火家虾锅", "足猪车书蛇热", "牙鸭蛙袜窝握", "菜白飞贝水龟",
   "猫桃狗手牛球", "鞋蝶茄雪写耳", "山蛋门针心轮", "糖床灯星龙虫" }
 
 local function soundName(numbered)
   local spoken = spokenUnit(numbered)
-  -- The game knows the sounds of o by their ending, and may say "wo" instead.
+  -- The file name of a sound's voice. Those of o end in "_o"; the game replaces them if the family says "wo".
   return spoken:find("^o%d$") and spoken:sub(2) .. "_o" or teaching.clip(numbered):match("[^/]*$")
 end
 for tone = 1, 4 do voice(("Pinyin/%d_o"):format(tone), "o", "o" .. tone) end
@@ -41,7 +41,7 @@ end
 for index, activity in ipairs(course.spell) do wordList(index, lists[index], activity.lesson) end
 wordList("level_19", "伞人金羊冰钟", 19)
 
--- The letters of the answer stand on a grid whose bands are 62 high; the middle one lies around the origin.
+-- A letter of the answer. It stands on a grid whose bands are 62 high; the middle band is around the origin.
 local red = colours.literacy[2]
 local function answer(name, letter, colour)
   centred("Spells/" .. name, 110, 200, lettering.text(letter, 0, 31, 122, colour, "normal"), { scale = 1.5 })
@@ -79,8 +79,9 @@ centred("Spells/word", 424, 204, box(-210, -88, 420, 188, 44, colours.cream[2]) 
 centred("Spells/word_card", 174, 184, box(-85, -78, 170, 168, 36, colours.english[2]) ..
   box(-85, -90, 170, 170, 36, colours.english[1]), { scale = 1.5 })
 centred("Spells/count", 150, 64, box(-75, -32, 150, 64, 32, white, .9))
-picture("Spells/scenery", 1680, 720, backdrop("pinyin", 1, 1680, 720, { castle = 320 }))  -- the castle also at 16:9
-picture("Spells/scenery_pad", 1280, 768,  -- no room for them
+-- The castle stands further in, so that screens of 16:9 show all of it.
+picture("Spells/scenery", 1680, 720, backdrop("pinyin", 1, 1680, 720, { castle = 320 }))
+picture("Spells/scenery_pad", 1280, 768,  -- pads have no room for the castle and the boat
   backdrop("pinyin", 1, 1280, 768, { castle = false, boat = false }))
 
 for i, words in ipairs { "再听一听。", "再试一次。", "想一想。", "换一个试试。", "仔细听一听。" } do voice("Spells/wrong_" .. i, words) end

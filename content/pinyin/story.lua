@@ -1,6 +1,6 @@
--- The tale that leads through the pinyin course. Each lesson has a name and a landmark on the map, and three places
--- with their picture and the game that is played there. Lessons 1 to 5 lie by the sea, 6 to 10 in the forest, 11 to 15
--- under water and 16 to 20 in the sky.
+-- The story of the pinyin course. Each lesson has a name, a landmark on the map, and three places with their picture
+-- and the game that is played there. Lessons 1 to 5 are at the sea, 6 to 10 in the forest, 11 to 15 under water and 16
+-- to 20 in the sky.
 local tale = [[
 拯救公主 castle | 奥尔特国 crown hear | 寻找城堡 castle tone | 魔法房门 door pair
 海边寻宝 beach-with-umbrella | 金色沙滩 beach-with-umbrella hear | 贝壳唱歌 spiral-shell tone | 打开宝箱 gem-stone pair

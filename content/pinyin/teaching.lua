@@ -1,5 +1,5 @@
--- The order of teaching: how a syllable is spelled and marked, from which lesson on, and with which words.
--- Whatever shows pinyin to a child takes it from `syllable` or passes it through `check`.
+-- The rules by which pinyin is taught: how a syllable is spelled and marked, from which lesson on it may appear, and
+-- the words for it. Whatever shows pinyin to a child takes it from `syllable` or passes it through `check`.
 local course, units = use "pinyin/course", use "pinyin/units"
 local teaching = {}
 
@@ -10,7 +10,7 @@ end
 
 local function isKind(name, kind) return units[name] and units[name].name == name and units[name].kind == kind end
 
--- The units from which written letters are spelled: "juan" is j, v, an; "zhi" stays whole.
+-- The sounds that spell some written letters: "juan" is j, v, an; "zhi" stays whole.
 local function partsOf(letters)
   if isKind(letters, "whole") or isKind(letters, "final") then return { letters } end
   local initial = letters:match("^[zcs]h") or letters:sub(1, 1)
@@ -35,9 +35,10 @@ local function analyse(numbered)
     dropsDots = dropsDots, markAt = letters:find("[ae]") or letters:find("ou") or letters:find("[iouv][^iouv]*$") }
 end
 
--- All about a syllable that is typed as it is written, with or without its tone:
--- syllable "ju3" = { spoken = "ju3", letters = "ju", plain = "ju", shown = "jǔ", tone = 3, parts = { "j", "v" },
--- markAt = 2, dropsDots = true, lesson = 8 }. A false one stops the build.
+-- All facts about a syllable, which is given as it is written, with a number for its tone or without:
+--   syllable "ju3" = { spoken = "ju3", letters = "ju", plain = "ju", shown = "jǔ", tone = 3, parts = { "j", "v" },
+--     markAt = 2, dropsDots = true, lesson = 8 }
+-- A syllable that doesn't exist stops the build.
 function teaching.syllable(numbered)
   local found, fault = analyse(numbered)
   return found or error(("pinyin: %s: %s"):format(numbered, fault), 2)
@@ -45,13 +46,14 @@ end
 
 function teaching.exists(numbered) return analyse(numbered) ~= nil end
 
--- The syllable that units spell: join({ "j", "v" }, 3) is syllable "ju3"; nothing where Mandarin has none.
+-- The syllable that some sounds make: join({ "j", "v" }, 3) is syllable "ju3". Returns nothing if Mandarin has no such
+-- syllable.
 function teaching.join(parts, tone)
   local found = analyse(table.concat(parts):gsub("^([jqxy])v", "%1u") .. (tone or ""))
   return found and table.concat(found.parts, " ") == table.concat(parts, " ") and found or nil
 end
 
--- The reason against showing `written` ("zh", "ǘ", "jǔ", "ma3") in a lesson, if anything.
+-- Why `written` ("zh", "ǘ", "jǔ", "ma3") may not be shown in a lesson, or nothing if it may.
 function teaching.fault(written, lesson)
   local tone = written:match("%d$") or ""
   local letters = written:gsub("%d$", ""):gsub("ü", "v"):gsub("[\xC3-\xC7][\x80-\xBF]", function(vowel)
@@ -74,7 +76,8 @@ function teaching.fault(written, lesson)
   if found.lesson > lesson then return ("it comes in lesson %d, not in %d"):format(found.lesson, lesson) end
 end
 
--- Gives `written` back; the build refuses it if it is false or too early. Several may be parted by spaces.
+-- Returns `written`, or stops the build if it is wrong or has not been taught yet. Several syllables are separated by
+-- spaces.
 function teaching.check(written, lesson)
   for piece in written:gmatch("%S+") do
     local fault = teaching.fault(piece, lesson)
@@ -83,7 +86,7 @@ function teaching.check(written, lesson)
   return written
 end
 
--- The characters whose picture a child would name by that one syllable.
+-- Characters with a picture that a child would name by that one syllable.
 local pictured = [[
 鹅八爸妈马木笔鼻爬斧蜜怕笛兔塔梯梨鹿路绿怒鼓鸽骨菇哭裤喝虎狐荷鸡七洗举锯花瓜画火锅家虾加足紫四猪烛车茶尺书树鼠蛇舌十石狮纸热吃日
 锁刷爪一衣椅蚁五屋鱼雨羽叶爷牙鸭蛙袜窝握爱菜麦拍奶白黑飞杯贝莓水腿龟锤睡猫帽包刀跑桃豹勺岛药鸟桥表笑狗手口猴豆肉走楼牛六九球鞋蝶写茄蟹
@@ -92,7 +95,8 @@ local pictured = [[
 local known = {}
 for _, row in ipairs(rows "content/characters.csv") do known[row.character] = row end
 
--- The pictured words in the order of their lessons, and by character: a syllable with its `character` and `picture`.
+-- The words that have a picture, in the order of their lessons, and by character: a syllable with its `character` and
+-- `picture`.
 teaching.words = {}
 for place, character in ipairs(charactersOf((pictured:gsub("%s", "")))) do
   local row = known[character]
@@ -106,14 +110,14 @@ for place, character in ipairs(charactersOf((pictured:gsub("%s", "")))) do
 end
 table.sort(teaching.words, function(a, b) return a.lesson * 1000 + a.place < b.lesson * 1000 + b.place end)
 
--- The word of a character, which must be within reach in that lesson.
+-- The word of a character. The build stops if its sounds have not been taught by that lesson.
 function teaching.word(character, lesson)
   local word = teaching.words[character] or error("pinyin: no word " .. character, 2)
   teaching.check(word.spoken, lesson or #course.lessons)
   return word
 end
 
--- The words that can be spelled up to a lesson; with `names` ({ "b", "p" }) only those that have one of these units.
+-- The words that a child can spell up to a lesson. With `names` ({ "b", "p" }), only words with one of these sounds.
 function teaching.wordsUpTo(lesson, names)
   local found, wanted = {}, " " .. table.concat(names or {}, " ") .. " "
   for _, word in ipairs(teaching.words) do
@@ -132,7 +136,7 @@ function teaching.unitsUpTo(lesson, kind)
   return found
 end
 
--- The built-in clip of a unit or syllable ("zh", "v2", "ma3"), made once for all who ask: "Audios/Pinyin/zhi1".
+-- The built-in voice of a sound or syllable ("zh", "v2", "ma3"), such as "Audios/Pinyin/zhi1"; it is made once.
 local clips = {}
 function teaching.clip(written)
   local spoken = spokenUnit(written)
@@ -140,7 +144,7 @@ function teaching.clip(written)
   return "Audios/Pinyin/" .. spoken
 end
 
--- The rules must keep telling right from wrong.
+-- Examples that test the rules above: the build stops if a wrong syllable passes or a right one doesn't.
 for written, lesson in pairs { ["gūi"] = 20, ["jǚ"] = 20, biu1 = 20, ["dà"] = 4, ["jǔ"] = 7, ["huā"] = 8, zh = 9 } do
   assert(teaching.fault(written, lesson), written .. " should be refused")
 end

@@ -1,9 +1,10 @@
--- The syllable training: 22 levels in four groups. A level asks for one piece of ten syllables of its topic.
+-- The syllable training: 22 levels in four groups. Each level has a topic, and asks for one part of each of ten
+-- syllables.
 local teaching, options = use "pinyin/teaching", use "pinyin/options"
 local art = use "pinyin/drill_art"
 local Questions, MostWords, LastLesson = 10, 14, 20
 
--- The kind of unit and its names, and the number of parts of the syllables.
+-- For each level: the kind of sound, the sounds of its topic, and the number of parts in its syllables.
 local levels = {
   { "声母", "b p m f", 2 }, { "声母", "d t n l", 2 }, { "声母", "g k h", 2 }, { "声母", "j q x", 2 }, { "声母", "z c s", 2 },
   { "声母", "y w", 2 }, { "声母", "zh ch sh r", 2 },
@@ -20,7 +21,7 @@ local groups = {
   { "三拼", "音节", "h-u-ā", "crab", colours.knowledge, 16, 22 },
 }
 
--- All characters that have a tone. Things, which an emoji shows, come before words that need a drawing.
+-- All characters whose syllable has a tone. Things that an emoji shows come before words that need a drawing.
 local words = {}
 for _, isThing in ipairs { true, false } do
   for _, row in ipairs(rows "content/characters.csv") do
@@ -34,7 +35,7 @@ end
 
 local function askedPart(level, word) return level[1] == "声母" and 1 or #word.parts end
 
--- As many of each unit of the topic as of the others, and as few equal syllables as possible.
+-- The words of a level: equally many for each sound of its topic, with as few repeated syllables as possible.
 local function wordsOf(level)
   local lists = {}
   for name in level[2]:gmatch("%l+") do
@@ -50,7 +51,7 @@ local function wordsOf(level)
   return options.inTurn(math.max(MostWords, #lists), table.unpack(lists))
 end
 
--- The right initial, the one that it is most often taken for, then the others of the topic.
+-- The choices for an initial: the right one, the one with which it is most often confused, then others of the topic.
 local function initialsFor(level, initial)
   local alike, found, seen = options.like(initial, LastLesson), {}, {}
   for name in table.concat({ initial, alike[1], level[2], table.unpack(alike) }, " "):gmatch("%l+") do
@@ -59,7 +60,7 @@ local function initialsFor(level, initial)
   return found
 end
 
--- The text before and behind the blank, and four options, the right one first.
+-- The text before and after the blank, and four options, the first of which is right.
 local function question(level, word)
   local initial, rest = options.pieces(word)
   if level[1] == "声母" then return "", rest, initialsFor(level, initial) end
@@ -67,7 +68,7 @@ local function question(level, word)
   local near = options.inTurn(3, { others[1], others[2] }, options.withOtherTone(word), { table.unpack(others, 3) })
   local texts = { rest }
   for _, other in ipairs(near) do texts[#texts + 1] = (select(2, options.pieces(other))) end
-  -- Where Mandarin has too few such syllables, the final alone in its other tones.
+  -- If Mandarin has too few similar syllables, the remaining options are the final in its other tones.
   for tone = 1, 4 do
     if #texts < 4 and not teaching.join(word.parts, tone) then
       texts[#texts + 1] = pinyin(word.letters .. tone):sub(#initial + 1)
@@ -103,7 +104,7 @@ for id, level in ipairs(levels) do
   centred("Train/title_" .. id, 560, 56, art.mixed(titleOf(level), 0, 12, 33, ink), { scale = 1.5 })
 end
 
--- The buttons of the groups and their pages, in the world.
+-- The buttons of the groups and of their pages, placed in world coordinates.
 local function button(name, picture, x, y)
   return { name = name, at = { x, y }, SpriteView = { picture = "Sprites/" .. picture, order = 2 }, HitBox = {} }
 end
@@ -132,7 +133,7 @@ end
 make("text", "Prefabs/Train/MainMenus.json", encode { PopIn = {}, children = buttons })
 make("text", "Prefabs/Train/Menus.json", encode { children = pages })
 
--- Tone marks for letter cards, white so that they can be tinted.
+-- Tone marks for letter cards, in white, so that the screen can give them any colour.
 for tone, outline in ipairs { "M-8 0H8", "M-6 4L6 -4", "M-8 -4L0 4L8 -4", "M-6 -4L6 4" } do
   centred("Train/tone_" .. tone, 24, 16, line(outline, 4, white), { scale = 2 })
 end

@@ -1,8 +1,8 @@
--- The 63 sounds of pinyin, each with a word in which it is heard and that word's picture. "v" stands for ü.
+-- The 63 sounds of pinyin, each with a word that contains it and that word's picture. "v" stands for ü.
 --
--- Gives the list, which can also be asked by name: units.zh = { name = "zh", shown = "zh", kind = "initial",
--- spoken = "zhi1", lesson = 10, word = "蜘蛛", reading = "zhi1 zhu1", picture = "spider" }.
--- `units.initial`, `units.final` and `units.whole` list each kind in the order of the school's table.
+-- Returns the list, whose entries can also be found by name: units.zh = { name = "zh", shown = "zh", kind = "initial",
+-- spoken = "zhi1", lesson = 10, word = "蜘蛛", reading = "zhi1 zhu1", picture = "spider" }. `units.initial`,
+-- `units.final` and `units.whole` list each kind in the order that schools use.
 local course = use "pinyin/course"
 
 local kinds = {

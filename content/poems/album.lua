@@ -1,4 +1,5 @@
--- The album of poems: a film for each, which names it, says it line by line and ends on the whole text.
+-- The album of poems. Each poem has a film, which says its title, then each line with a picture, and ends with the
+-- whole text.
 
 local function scroll(poem)
   local drawn = box(-270, -250, 540, 500, 16, paper) .. box(-294, -268, 588, 30, 15, "#B98A5E") ..

@@ -1,4 +1,5 @@
--- Drawings for the poems that the picture set lacks. Each is drawn around its middle, the landscapes from their corner.
+-- Drawings for the poems that the emoji set lacks. Things are drawn around their middle, landscapes from their upper
+-- left corner.
 local drawings = {}
 
 local function ripples(left, top, width, height, count)

@@ -1,7 +1,7 @@
--- The poems of the album, in three tabs. Each line has its text, its pinyin and what is seen, as in a film's shot.
+-- The poems of the album, in three groups. Each line has its text, its pinyin and the things that the film shows.
 local art = use "poems/drawings"
 
--- A thing at a place. For one of our own drawings, `size` is its scale.
+-- A thing at a place in a shot. For our own drawings, `size` is a scale.
 local function put(what, x, y, size, more)
   local prop = more or {}
   prop.at, prop.size = { x, y }, size

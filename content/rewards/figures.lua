@@ -1,5 +1,5 @@
--- The rewards that a child wins: star, coin, treasure chest and confetti. They stand on their lower edge or float
--- around their middle, and pop in with a little too much before they settle.
+-- The figures of the rewards that a child wins: star, coin, treasure chest and confetti. Each stands on its lower edge
+-- or floats around its middle, and grows slightly too large as it appears, before it settles.
 local gold, goldEdge, goldLight = "#FFC93D", "#E69425", "#FFE27A"
 
 local function starOutline(outer, inner, x, y)
@@ -10,7 +10,7 @@ local function starOutline(outer, inner, x, y)
   end
   return "M" .. table.concat(path, "L") .. "Z"
 end
--- Round corners come from a stroke of the same colour.
+-- A star; an outline of the same colour makes its corners round.
 local function star(x, y, outer, colour, round)
   return tag("path", { d = starOutline(outer - round, (outer - round) * 0.54, x, y), fill = colour, stroke = colour,
     stroke_width = 2 * round, stroke_linejoin = "round" })
@@ -55,10 +55,11 @@ skeleton("Skeletons/star", {
   },
 })
 
--- A spinning coin: its face grows narrow, the rim shows, and the shine runs over it.
+-- A spinning coin: its face gets narrow, the rim becomes visible, and a shine runs over it.
 skeleton("Skeletons/coin", {
   first = "idle",
-  also = { ["1"] = "appear", ["11"] = "call", ["22"] = "burst" },  -- of the coin that a child taps after a lesson
+  -- The screen after a lesson plays the coin's animations under these numbers.
+  also = { ["1"] = "appear", ["11"] = "call", ["22"] = "burst" },
   parts = {
     { "coin", joint = { 0, 0 }, box = { -50, -50, 50, 56 }, circle(0, 6, 49, goldEdge) .. circle(0, 0, 49, gold) ..
       circle(0, 0, 38, "#F5B02E") .. star(0, 1, 25, goldLight, 5) },
@@ -110,7 +111,7 @@ for i = 0, 6 do
     180 * math.cos(to), 180 * math.sin(to) - 76), "url(#chestRays)")
 end
 
--- A thing that flies out of the open chest and stays above it.
+-- The motion of a thing that flies out of the open chest and stays above it.
 local function flight(x, y, from)
   return { [0] = { size = 0, alpha = 0, ease = "hold" }, [from] = { size = 0.2, ease = "out" },
     [from + 0.35] = { x = x, y = y, size = 1.15, turn = x / 2 },
@@ -144,7 +145,7 @@ skeleton("Skeletons/chest", {
     idle = { seconds = 5, times = 0, all = rattle(0.2, { [0] = {}, [0.2] = {} }),
       closed = { [0] = {}, [0.3] = { y = -5 }, [0.45] = {}, [0.5] = { y = -4 }, [0.65] = {} },
       rays = hidden, left = hidden, right = hidden, middle = hidden, lid = hidden, inside = hidden },
-    -- The chest stays open.
+    -- The last pose of this animation stays: an open chest.
     open = { seconds = 2, cues = { [0.45] = "open" },
       all = { [0] = {}, [0.2] = { sx = 1.06, sy = 0.9 }, [0.42] = { sx = 0.96, sy = 1.08 },
         [0.6] = { sx = 1.03, sy = 0.97 }, [0.75] = {} },
@@ -160,9 +161,9 @@ skeleton("Skeletons/chest", {
   },
 })
 
--- A burst from below that rains down on both sides.
+-- Confetti that bursts upwards and falls down on both sides.
 local colours, pieces, burst = { "#FF7F6B", "#4FB5F5", "#5CC98A", "#9B85F0", "#FFB545", "#FFD75E" }, {}, { seconds = 3 }
-local function chance(i) return math.sin(i * 12.9898) * 43758.5453 % 1 end  -- the same in every build
+local function chance(i) return math.sin(i * 12.9898) * 43758.5453 % 1 end  -- pseudo-random: the same in every build
 for i = 1, 40 do
   local name, colour = "piece " .. i, colours[i % #colours + 1]
   local drawing = ({ box(-14, -8, 28, 16, 4, colour), circle(0, 0, 10, colour),
@@ -171,7 +172,7 @@ for i = 1, 40 do
   local speedX, speedY, keys = 1500 * (chance(i) - 0.5), -900 - 700 * chance(i + 50), {}
   for step = 0, 15 do
     local time = step * 0.2
-    local slowed = (1 - math.exp(-1.5 * time)) / 1.5  -- the air holds light paper back
+    local slowed = (1 - math.exp(-1.5 * time)) / 1.5  -- air resistance slows light paper down
     keys[time] = { x = speedX * slowed + 16 * math.sin(time * 5 + i), y = speedY * slowed + 170 * time * time,
       turn = speedX * time * 0.4, sy = 0.35 + 0.65 * math.abs(math.cos(time * (3 + 3 * chance(i + 90)) + i)),
       alpha = math.min(1, (3 - time) / 0.8), ease = "even" }

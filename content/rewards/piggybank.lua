@@ -1,5 +1,6 @@
--- The piggy bank, which gives a coin with a number ("j10"): it comes ("1"), waits ("55"), lets the coin out ("2"), is
--- glad ("5") and goes ("14"). Then the coin by itself, the balance that takes it, and the light around it.
+-- The piggy bank, which gives out a coin with a number on it (slot "j10"). Its animations: it comes ("1"), waits
+-- ("55"), gives the coin ("2"), is glad ("5") and leaves ("14"). The other figures are the coin alone, the counter that
+-- receives it, and the glow around it.
 local pink, edge, light, snout = "#FF9FB2", "#E4708A", "#FFC4D0", "#F5809A"
 local bank = ellipse(0, -92, 122, 92, edge) .. ellipse(0, -98, 122, 90, pink) ..
   shape("M-84 -146Q-62 -176 -20 -180Q-52 -164 -68 -134Q-78 -132 -84 -146Z", light) ..

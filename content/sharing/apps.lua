@@ -1,4 +1,5 @@
--- The five sub-apps as they are presented to others. Each has two pictures: a headline and three things.
+-- How the five sub-apps present themselves in adverts and recommendations. Each has two pictures, given as a headline
+-- and three things.
 return {
   { key = "literacy", name = "识字", package = "com.wuj.app.chinese", intro = "认一认，练一练，写一写",
     sign = "books", friend = "panda", light = "#FFE4DC",

@@ -1,7 +1,8 @@
--- The family of apps, the rows that pinyin recommends, and the cards by which a sub-app is chosen.
+-- Pictures that recommend the other sub-apps: the whole family of apps, the rows of pinyin's recommendations, and the
+-- cards by which a sub-app is chosen.
 local apps = use "sharing/apps"
 
--- Around the middle of its grass.
+-- A sub-app's island, drawn around the middle of its grass.
 local function island(app)
   return circle(0, -50, 132, white, .5) .. shape("M-136 30Q-110 110 0 116Q110 110 136 30Z", "#C99566") ..
     ellipse(0, 36, 142, 42, "#5DB56E") .. ellipse(0, 26, 142, 42, "#93DB8B") .. thing(app.sign, -14, -46, 160) ..
@@ -21,7 +22,7 @@ local function card(inner, colour)
 end
 picture("Share/card", 390, 510, card(thing("panda", 195, 143, 130), "#F4E7C8"))
 
--- One drawing for all shapes of the screen.
+-- A drawing that looks like a sub-app's screen; the same one serves phones and pads.
 local function screenshot(app, number, width, height)
   local shot, colour, cards = app[number], colours[app.key], ""
   for i = 2, #shot do

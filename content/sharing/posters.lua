@@ -1,4 +1,5 @@
--- The backgrounds of the posters, 1200 by 675 with a card over the lower third, and the signs of the share sheet.
+-- The backgrounds of the posters that parents share, 1200 by 675 with a card over the lower third, and the signs on the
+-- buttons for sharing.
 local function poster(path, world, look, headline, colour, left, right)
   local confetti = ""
   for i = 1, 16 do

@@ -1,5 +1,5 @@
--- The invitation, the week of reading together, the adverts (off until a server turns them on), and the seconds
--- after which advertisers hear of a new learner.
+-- The invitation poster, the pictures of the reading week, the adverts (off until a server turns them on), and the
+-- learning time after which an advertiser is told of a new learner.
 local apps = use "sharing/apps"
 
 local function banner(words, x, y, width, size, colour)
@@ -12,7 +12,8 @@ local function rounded(width, height, inner)
   return tag("clipPath", { id = "round" }, box(0, 0, width, height, 32)) .. group(inner, { clip_path = "url(#round)" })
 end
 
--- The QR picture of 200 by 200 is laid 80 from the right edge and 130 from the lower one.
+-- The background of the invitation poster. The application adds the QR code: 200 by 200, 80 from the right edge and 130
+-- from the lower one.
 local subjects = ""
 for i, app in ipairs(apps) do
   local x, y = 540 + (i - 3) * 196, 1130 + math.abs(i - 3) ^ 2 * -14
@@ -58,7 +59,7 @@ list("chinese/activity/list", {
   { activity_id = "2", image = address(withFriends), show_rule = "always", link_type = "invite", enable_mina = 0,
     link_data = {} } })
 
--- Until the server's poster has come.
+-- The picture that is shown until the server's poster has been downloaded.
 for name, size in pairs { mobile = { 960, 520 }, pad = { 900, 640 } } do
   local width, height = table.unpack(size)
   picture("Share/activity_" .. name, width, height,

@@ -20,7 +20,7 @@ void Require(bool isDone) {
 const uint8_t* In(const std::string& text) { return reinterpret_cast<const uint8_t*>(text.data()); }
 uint8_t* Out(std::string& text) { return reinterpret_cast<uint8_t*>(text.data()); }
 
-// The lowest byte first.
+// A number as bytes in little-endian order, as zip files need it.
 std::string Number(size_t value, int width) {
   std::string bytes;
   for (; width > 0; --width, value >>= 8) bytes += char(value);
@@ -34,7 +34,8 @@ std::string Hmac(const EVP_MD* digest, const std::string& key, const std::string
   return code.substr(0, size);
 }
 
-// The format counts from 1 with the lowest byte first, unlike OpenSSL's counter mode.
+// The bytes with which AES encrypts an entry. Zip files count blocks from 1 in little-endian order; OpenSSL's
+// counter mode counts in big-endian order.
 std::string KeyStream(const std::string& key, size_t size) {
   std::string stream;
   for (size_t block = 1; stream.size() < size; ++block) stream += Number(block, BlockSize);
@@ -63,7 +64,8 @@ std::string Encrypt(const ZipEntry& entry, const std::string& password) {
 
 std::string EncryptedZip(std::span<const ZipEntry> entries, const std::string& password) {
   constexpr int Version = 51, EncryptedWithUtf8Name = 0x801, Aes = 99, Midnight = 0, FirstDayOf2000 = 0x2821;
-  const std::string aesField("\x01\x99\x07\0\x01\0AE\x03\0\0", 11);  // AE-1, 256 bits, not compressed
+  // These bytes mean: method AE-1, AES with 256 bits, not compressed.
+  const std::string aesField("\x01\x99\x07\0\x01\0AE\x03\0\0", 11);
   std::string files, directory;
   for (const ZipEntry& entry : entries) {
     const std::string data = Encrypt(entry, password);
@@ -72,7 +74,7 @@ std::string EncryptedZip(std::span<const ZipEntry> entries, const std::string& p
                                Number(Midnight, 2) + Number(FirstDayOf2000, 2) + Number(checksum, 4) +
                                Number(data.size(), 4) + Number(entry.bytes.size(), 4) +
                                Number(entry.name.size(), 2) + Number(aesField.size(), 2);
-    // No comment, disk or attributes.
+    // The ten zero bytes mean no comment, one disk and no attributes.
     directory += "PK\1\2" + Number(Version, 2) + header + Number(0, 10) + Number(files.size(), 4) +
                  entry.name + aesField;
     files += "PK\3\4" + header + entry.name + aesField + data;

@@ -1,7 +1,8 @@
 #pragma once
-// A zip archive whose entries are stored with AES-256 (method 99, AE-1). libzip draws each salt at random, so
-// that devices would fetch an unchanged package anew. Here the salt is a keyed digest of the entry: the same
-// entry gives the same bytes, and different entries still never share a key stream.
+// Writes a zip archive whose entries are encrypted with AES-256 (method 99, AE-1) and not compressed. libzip
+// draws each salt at random, so every build would give other bytes and devices would download unchanged
+// packages again. Here the salt is a keyed digest of the entry: equal entries give equal bytes, and different
+// entries never share a key stream.
 #include <span>
 #include <string>
 

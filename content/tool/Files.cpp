@@ -9,7 +9,7 @@ namespace sprout::pack {
 namespace {
 namespace fs = std::filesystem;
 
-// The last page of an Ogg file says that it is the last one.
+// Whether an Ogg file is complete: its last page is marked as the last one.
 bool EndsLikeOgg(std::ifstream& file, int64_t size) {
   constexpr int LongestPage = 65307, Flags = 5;
   file.seekg(std::max<int64_t>(0, size - LongestPage));
@@ -18,8 +18,8 @@ bool EndsLikeOgg(std::ifstream& file, int64_t size) {
   return page != std::string::npos && page + Flags < end.size() && end[page + Flags] & 4;
 }
 
-// An MP4 file is a row of boxes, each of which begins with its length. Films need that with the index,
-// "moov".
+// Whether an MP4 file is complete. It consists of boxes, each of which begins with its length; a film needs
+// the one with the index, "moov".
 bool HasIndexAndAllBoxes(std::ifstream& file, int64_t size) {
   bool hasIndex = false;
   int64_t place = 0;
@@ -55,7 +55,8 @@ bool IsWhole(const std::string& path) {
 }
 
 void CheckRoom(const std::string& folder) {
-  constexpr uintmax_t Megabyte = 1 << 20, Least = 100;  // more than all workers use for a moment
+  // The free space that is needed: more than all workers together write within a moment.
+  constexpr uintmax_t Megabyte = 1 << 20, Least = 100;
   for (const fs::path& place : {fs::path(folder), fs::temp_directory_path()}) {
     std::error_code error;
     if (fs::space(place, error).available / Megabyte < Least)

@@ -1,7 +1,9 @@
-// Paints a film's frames and hands them to ffmpeg. Only what differs from the frame before is painted again.
-//   { "drawings": [SVG, …],                        each around its origin, without the <svg> element
-//     "frames": ["0 640 360 1 1 0 1 …", …],        from back to front: drawing, x, y, two scales, turn,
-//     opacity "sounds": [{"file":, "at":, "gain":, "loops":}, …] }
+// Draws a film's frames and hands them to ffmpeg. Only the parts that differ from the previous frame are
+// drawn again. The film is described as JSON:
+//   "drawings"   a list of SVG texts, each around its origin and without the <svg> element
+//   "frames"     a text for each frame, such as "0 640 360 1 1 0 1 …". It has seven numbers for each drawing,
+//                from back to front: which drawing it is, x, y, two scales, turn and opacity
+//   "sounds"     a list of {"file":, "at":, "gain":, "loops":}
 #include <fcntl.h>
 #include <librsvg/rsvg.h>
 
@@ -26,7 +28,7 @@ struct Drawing {
   int left, top, width, height;
 };
 
-// The drawing as a document that shows `area` of it.
+// An SVG document that shows the part `area` of a drawing.
 std::shared_ptr<RsvgHandle> Document(const std::string& body, RsvgRectangle area) {
   std::string svg = fmt::format(R"(<svg xmlns="http://www.w3.org/2000/svg" viewBox="{} {} {} {}">{}</svg>)",
                                 area.x, area.y, area.width, area.height, body);
@@ -35,8 +37,8 @@ std::shared_ptr<RsvgHandle> Document(const std::string& body, RsvgRectangle area
   return {handle, g_object_unref};
 }
 
-// Each translucent shape costs a surface of the viewport's size, so it is measured small and then drawn in a
-// viewport that just fits.
+// Turns a drawing into pixels. Each translucent shape costs a surface as large as the whole picture, so the
+// drawing is first measured at a small size, and then drawn in a picture that just fits.
 Drawing Rasterise(const std::string& body) {
   constexpr int Shrink = 10, Margin = 4;
   const RsvgRectangle small{0, 0, 2 * Width / Shrink, 2 * Height / Shrink};
@@ -80,7 +82,7 @@ std::vector<Layer> ReadLayers(const std::string& frame) {
   return layers;
 }
 
-// Keeps the present frame, in the encoder's form: brightness, then two colour planes of half the size.
+// The current frame, in the encoder's format: brightness, then two colour planes of half the size.
 class Canvas {
  public:
   explicit Canvas(const Json& sources) : sources(sources), drawings(sources.size()) {}
@@ -108,7 +110,8 @@ class Canvas {
     return drawing;
   }
 
-  // On even pixels, since four share their colour.
+  // The pixels that a drawing covers. They begin and end on even pixels, since each square of four shares its
+  // colour.
   cairo_rectangle_int_t Bounds(const Layer& layer) {
     const Drawing& drawing = DrawingOf(layer);
     const cairo_matrix_t matrix = layer.Matrix();
@@ -140,7 +143,7 @@ class Canvas {
     cairo_surface_flush(surface.get());
   }
 
-  // BT.709, limited range.
+  // Converts colours by BT.709 with limited range.
   void Convert(const cairo_rectangle_int_t& area) {
     auto* pixels = reinterpret_cast<const uint32_t*>(cairo_image_surface_get_data(surface.get()));
     uint8_t *luma = planes.data(), *blue = luma + Width * Height, *red = blue + Width * Height / 4;
@@ -170,7 +173,7 @@ class Canvas {
   std::vector<uint8_t> planes = std::vector<uint8_t>(Width * Height * 3 / 2);
 };
 
-// A sound that loops goes on to the film's end, and fades during its last second.
+// A sound that loops plays until the film's end, and fades out during its last second.
 Result<void> WriteSoundTrack(const Json& sounds, size_t frames, const std::string& folder,
                              const std::string& file) {
   std::vector<float> track(frames * SoundRate / Rate);
@@ -200,7 +203,8 @@ Result<void> Encode(const Json& film, const std::string& soundTrack, const std::
       Width, Height, Rate, SoundRate, Quoted(soundTrack), 2 * Rate, Quoted(file));
   std::unique_ptr<FILE, int (*)(FILE*)> encoder(popen(command.c_str(), "we"), pclose);
   if (!encoder) return Error{"cannot start ffmpeg", file};
-  fcntl(fileno(encoder.get()), F_SETPIPE_SZ, 1 << 20);  // spares most switches between the two programs
+  // A larger pipe means fewer switches between this program and ffmpeg.
+  fcntl(fileno(encoder.get()), F_SETPIPE_SZ, 1 << 20);
   Canvas canvas(film.at("drawings"));
   for (const Json& frame : film.at("frames")) {
     const auto& planes = canvas.Show(ReadLayers(frame));

@@ -1,4 +1,4 @@
-// SVG to PNG. The drawing's own width and height, in design pixels, give the size.
+// Turns SVG into PNG files. The drawing's own width and height are its size in design pixels.
 #include <librsvg/rsvg.h>
 #include <zlib.h>
 
@@ -17,14 +17,14 @@ std::string Chunk(std::string_view kind, const std::string& content) {
          BigEndian(crc32(0, reinterpret_cast<const Bytef*>(body.data()), body.size()));
 }
 
-// Notes travel inside the picture, right behind its header.
+// Adds facts for the application, such as a nine-slice border, to a PNG file, right behind its header.
 void InsertNote(std::string& png, std::string_view note) {
   constexpr size_t AfterHeader = 33;
   png.insert(AfterHeader, Chunk("tEXt", "sprout" + std::string(1, '\0') + std::string(note)));
 }
 
-// Pictures of few colours, as are all characters and strokes, take one byte a pixel: a third of the size.
-// Empty when there are more than 256.
+// A PNG with one byte for each pixel, a third of the usual size. It suits pictures of few colours, such as
+// all characters and strokes. Returns an empty text for pictures of more than 256 colours.
 std::string EncodeIndexed(const uint32_t* pixels, uint32_t columns, uint32_t rows) {
   std::unordered_map<uint32_t, uint8_t> places;
   std::string colours, opacities, lines;

@@ -1,6 +1,6 @@
 #pragma once
-// One file to be made and what it is made of. The text says everything that matters for the
-// result, so that its hash tells whether the file must be made again.
+// A recipe: one file that the build makes, and everything from which it is made. The hash of the recipe's
+// text shows whether the file must be made again.
 #include <functional>
 #include <map>
 #include <string>
@@ -13,61 +13,68 @@ namespace sprout::pack {
 
 struct Recipe {
   enum class Kind : char {
-    Picture,  // an SVG text becomes a PNG
-    Command,  // a shell command writes the file, whose name it finds in $out
-    Text,     // the text itself
-    Zip,      // entries as JSON: a text, {"file": path} of another recipe's file, or {"zip": entries}
-    Copy,     // the path of another recipe's file
-    Film,     // drawings, sounds and what each frame shows, as JSON; see Film.cpp
-    Mp3,      // the bytes of another sound file
-    Tune,     // notes and what gives them their room; see Tune.cpp
+    Picture,  // the text is SVG, the file a PNG picture
+    Command,  // the text is a shell command, which writes the file $out
+    Text,     // the text is the file's content
+    Zip,      // an archive; the text lists its entries as JSON: a text, {"file": path} or {"zip": entries}
+    Copy,     // the text is the path of another recipe's file, which is copied
+    Film,     // the text is JSON with drawings, frames and sounds; see Film.cpp
+    Mp3,      // the text is another sound file's content, which is converted to MP3
+    Tune,     // the text has the notes, and the command that adds reverb; see Tune.cpp
   };
   Kind kind;
-  std::string path;  // below the target folder
+  std::string path;  // relative to the target folder
   std::string text;
-  std::string note = {};  // for pictures: facts for whoever shows it, such as its nine-slice borders
-  float scale = 1;        // for pictures: picture pixels for each design pixel
-  std::vector<std::string> needs = {};  // the files of other recipes that go into it
-  // Gives a text that is costly to work out, only when the file must be made. Until then `text` is its key.
+  // Facts that a picture file carries for the application, such as its nine-slice borders.
+  std::string note = {};
+  float scale = 1;                      // of a picture: pixels for each design pixel
+  std::vector<std::string> needs = {};  // the files of other recipes from which this one is made
+  // Computes the recipe's text if that takes long. It is called only when the file must be made; until then
+  // `text` is a key that changes whenever the computed text would.
   std::function<Result<std::string>()> compute = {};
 };
 
 std::string Digest(std::string_view text);
 std::string Hash(const Recipe& recipe);
 
-// Makes what has changed since the last time, on all cores, and removes files that no recipe names any more.
+// Makes the files whose recipes have changed since the last build, on all cores, and removes files that have
+// no recipe any more.
 class Workshop {
  public:
   explicit Workshop(std::string folder);
-  // The number of files made, or the first few messages of what failed; the rest is made all the same.
+  // Returns the number of files made, or the first few errors. An error does not stop the other files from
+  // being made.
   Result<int> Make(std::vector<Recipe> recipes);
 
  private:
-  Result<void> Record(const std::map<std::string, std::string>& made) const;  // paths with their hashes
+  // Saves the hash of each made file's recipe, by path.
+  Result<void> Record(const std::map<std::string, std::string>& made) const;
   std::string folder, ledger;
 };
 
-// Writes a file and makes sure that all of it was taken.
+// Writes a file, and fails if not all of it could be written.
 Result<void> Save(const std::string& path, std::string_view bytes);
-// Whether a file is there, not empty and, for films and sounds, has its end.
+// Whether a file exists and is complete: not empty and, for films and sounds, with its end.
 bool IsWhole(const std::string& path);
-// ffmpeg and sox report success even when they could not write. So nothing is trusted that was made while a
-// disk was nearly full: throws then, which ends the build.
+// Throws if the disk is nearly full, which ends the build. ffmpeg and sox report success even when they could
+// not write, so files that were made on a nearly full disk cannot be trusted.
 void CheckRoom(const std::string& folder);
 
-// Without time stamps: same entries, same bytes. `folder` is where the files of other recipes are.
+// Writes a zip archive without time stamps, so that equal entries give equal bytes. `folder` has the files of
+// other recipes.
 Result<void> WriteZip(std::string_view entries, const std::string& folder, const std::string& file);
 
 Result<void> WriteFilm(std::string_view script, const std::string& folder, const std::string& file);
 
-// One channel of `SoundRate` samples a second. Sounds have that many, or a multiple.
+// Sounds are read as one channel with `SoundRate` samples a second. The file's own rate must be that or a
+// multiple of it.
 constexpr int SoundRate = 24000;
 Result<std::vector<float>> ReadSound(const std::string& file);
 Result<double> SoundSeconds(const std::string& file);
 Result<void> WriteMp3(std::string_view sound, const std::string& file);
 Result<void> WriteTune(const std::string& text, const std::string& file);
 
-// As one word of a shell command.
+// Quotes a text as one word of a shell command.
 std::string Quoted(const std::string& text);
 
 Result<void> DrawSvg(std::string_view svg, float scale, std::string_view note, const std::string& file);

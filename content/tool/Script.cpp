@@ -70,8 +70,8 @@ bool IsArray(lua_State* lua, int index) {
   return same;
 }
 
-// Tables with a first element are lists; of the others the members are sorted, so that equal tables give
-// equal texts.
+// Converts a Lua value to JSON. A table with a first element becomes a list; the members of other tables are
+// sorted, so that equal tables give equal texts.
 Json Take(lua_State* lua, int index) {
   luaL_checkstack(lua, 4, "too deep");
   index = lua_absindex(lua, index);
@@ -109,7 +109,8 @@ Json Take(lua_State* lua, int index) {
 
 std::string Target(std::string path) { return path.starts_with("catalogue/") ? path : "assets/" + path; }
 
-// A path that is only an ending names the file by its content. Gives the script { file = path }.
+// Adds a recipe and returns { file = path } to the script. If the path is only an ending, such as ".png", the
+// file is named after its content.
 int Add(lua_State* lua, Recipe recipe) {
   if (recipe.path.starts_with(".")) recipe.path = "catalogue/parts/" + Hash(recipe) + recipe.path;
   recipe.path = Target(recipe.path);
@@ -140,10 +141,10 @@ std::function<Result<std::string>()> Computing(lua_State* lua, int index) {
 
 // The functions that scripts can call, besides Lua's own libraries.
 const luaL_Reg Functions[] = {
-    // make(kind, path, text, note, scale): one file of the built-in folder; zip(path, entries): an archive.
-    // Paths that begin with "catalogue/" are files that the local server hands out.
-    // make(kind, path, function, key, needs): the function gives the text. It is called only for a new key,
-    // and after the files in the list `needs` have been made.
+    // make(kind, path, text, note, scale): makes one file of the built-in folder; zip(path, entries): makes
+    // an archive. Files whose path begins with "catalogue/" are those that the local server offers.
+    // make(kind, path, function, key, needs): the function computes the text. It is called only if the key is
+    // new, after the files in the list `needs` have been made.
     {"make",
      [](lua_State* lua) {
        using enum Recipe::Kind;
@@ -161,7 +162,7 @@ const luaL_Reg Functions[] = {
        }
        return Add(lua, std::move(recipe));
      }},
-    // secondsOf(path): the length of a sound that has been made
+    // secondsOf(path): the length in seconds of a sound that has already been made
     {"secondsOf",
      [](lua_State* lua) {
        auto seconds = SoundSeconds(PlanOf(lua).folder + "/" + Text(lua, 1));
@@ -176,7 +177,7 @@ const luaL_Reg Functions[] = {
        AddNeeds(entries, recipe.needs);
        return Add(lua, std::move(recipe));
      }},
-    // copy(path, file): a file once more, under another path
+    // copy(path, file): copies a file to another path
     {"copy",
      [](lua_State* lua) {
        luaL_checktype(lua, 2, LUA_TTABLE);
@@ -184,13 +185,13 @@ const luaL_Reg Functions[] = {
        std::string source = Text(lua, -1);
        return Add(lua, {.kind = Recipe::Kind::Copy, .path = Text(lua, 1), .text = source, .needs = {source}});
      }},
-    // exists(path): whether something that ran so far makes the file
+    // exists(path): whether a script that has already run makes this file
     {"exists",
      [](lua_State* lua) {
        lua_pushboolean(lua, PlanOf(lua).paths.contains(Target(Text(lua, 1))));
        return 1;
      }},
-    // remark(text): stands behind the build's last line
+    // remark(text): adds a remark to the build's last line
     {"remark",
      [](lua_State* lua) {
        PlanOf(lua).remark = Text(lua, 1);
@@ -201,7 +202,7 @@ const luaL_Reg Functions[] = {
        lua_pushstring(lua, Digest(Text(lua, 1)).c_str());
        return 1;
      }},
-    // array(table): the table, which JSON now shows as a list even when it is empty
+    // array(table): marks a table so that JSON shows it as a list even when it is empty
     {"array",
      [](lua_State* lua) {
        luaL_checktype(lua, 1, LUA_TTABLE);
@@ -210,12 +211,12 @@ const luaL_Reg Functions[] = {
        lua_setmetatable(lua, 1);
        return 1;
      }},
-    // publish(path, text): a list for the local server
+    // publish(path, text): makes a list that the local server returns
     {"publish",
      [](lua_State* lua) {
        return Add(lua, {Recipe::Kind::Text, "catalogue/" + Text(lua, 1), Text(lua, 2)});
      }},
-    // run(path): runs another script and gives what it returns
+    // run(path): runs another script and returns its result
     {"run",
      [](lua_State* lua) {
        std::string path = Text(lua, 1), text = ReadSource(lua, path);
@@ -231,7 +232,7 @@ const luaL_Reg Functions[] = {
        lua_pushlstring(lua, text.data(), text.size());
        return 1;
      }},
-    // files(folder, ending): all files below a folder, as sorted paths below it
+    // files(folder, ending): the paths of all files below a folder, relative to it and sorted
     {"files",
      [](lua_State* lua) {
        std::string folder = Text(lua, 1), ending = luaL_optstring(lua, 2, "");

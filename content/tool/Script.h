@@ -1,5 +1,6 @@
 #pragma once
-// The sources say in Lua which files there are: content/all.lua runs once and calls back for each.
+// The files to make are described by Lua scripts. content/all.lua runs once, and calls a function of this
+// program for each file.
 #include <memory>
 #include <set>
 #include <string>
@@ -12,15 +13,15 @@ struct lua_State;
 namespace sprout::pack {
 
 struct Plan {
-  std::string folder;              // into which the files go
-  std::shared_ptr<lua_State> lua;  // for recipes that compute their text
-  std::set<std::string> paths;     // of the recipes
+  std::string folder;              // the target folder
+  std::shared_ptr<lua_State> lua;  // kept alive for recipes that compute their text
+  std::set<std::string> paths;     // of all files to make
   std::vector<Recipe> recipes;
-  std::set<std::string> sources;  // every file and folder that had a say
-  std::string remark;             // for whoever builds
+  std::set<std::string> sources;  // every file and folder that the scripts have read
+  std::string remark;             // for the person who builds, such as missing recordings
 };
 
-// `packages` is the folder with the npm packages.
+// Runs the script `start`. `folder` is the target folder, `packages` the folder with the npm packages.
 Result<std::unique_ptr<Plan>> RunScripts(const std::string& start, const std::string& folder,
                                          const std::string& packages);
 

@@ -14,7 +14,7 @@ std::unique_ptr<Decoder> OpenSound(const std::string& file) {
                                                            std::istreambuf_iterator<char>()));
 }
 
-// One channel of `SoundRate` samples a second.
+// Reads a sound as one channel with `SoundRate` samples a second.
 Result<std::vector<float>> ReadAll(Decoder& sound, const std::string& name) {
   if (sound.rate % SoundRate != 0)
     return Error{fmt::format("{} has {} samples a second", name, sound.rate), name};
@@ -53,14 +53,14 @@ Result<void> WriteMp3(std::string_view sound, const std::string& file) {
   lame_set_num_channels(encoder.get(), 1);
   lame_set_out_samplerate(encoder.get(), SoundRate);
   lame_set_VBR(encoder.get(), vbr_mtrh);
-  lame_set_VBR_quality(encoder.get(), 7);  // about 46 kbit/s
+  lame_set_VBR_quality(encoder.get(), 7);  // variable bit rate of about 46 kbit/s
   lame_init_params(encoder.get());
   std::vector<unsigned char> bytes(samples->size() * 2 + 8192);
   int size = lame_encode_buffer_ieee_float(encoder.get(), samples->data(), nullptr, int(samples->size()),
                                            bytes.data(), int(bytes.size()));
   if (size >= 0) size += lame_encode_flush(encoder.get(), bytes.data() + size, int(bytes.size()) - size);
   if (size <= 0) return Error{"the MP3 encoder has failed", file};
-  // The first frame, left free until now, tells the exact length.
+  // Fills the MP3's first frame, which was left free until now, with the exact length.
   lame_get_lametag_frame(encoder.get(), bytes.data(), bytes.size());
   return Save(file, {reinterpret_cast<char*>(bytes.data()), size_t(size)});
 }

@@ -1,8 +1,10 @@
-// Plays the notes of a tune into one sound and hands it to a command, usually sox, which gives it its room
-// and its loudness.
-//   24000 sox … | ffmpeg … "$out"              samples a second and the command, in the first line
-//   1.5 0.73 0.004 0.55 523.25 0.8 2093 0.14   a note: start, length, rise, loudness, then each partial's
-//   0.5 0.2 0.07 0.55                          frequency and strength; without any it is a puff of noise
+// Plays the notes of a tune into one sound, and hands that to a command, usually sox, which adds reverb and
+// sets the loudness. The first line has the samples a second and the command, each further line a note:
+// start, length, rise, loudness, then frequency and strength of each partial. A note without partials is
+// noise:
+// 24000 sox … | ffmpeg … "$out"
+// 1.5 0.73 0.004 0.55 523.25 0.8 2093 0.14
+// 0.5 0.2 0.07 0.55
 #include <fstream>
 #include <random>
 #include <sstream>
@@ -17,7 +19,7 @@ struct Note {
   std::vector<std::pair<double, double>> partials;
 };
 
-// Dies away by 100 dB until its end, as something that was struck, and comes up the same way.
+// A note that rises quickly and dies away by 100 dB until its end, like something that was struck.
 void Ring(const Note& note, int rate, std::span<float> sound) {
   for (auto [frequency, strength] : note.partials) {
     const double turn = 2 * M_PI * frequency / rate;
@@ -30,7 +32,7 @@ void Ring(const Note& note, int rate, std::span<float> sound) {
   }
 }
 
-// White noise through a resonator around 1800 Hz.
+// A puff of noise: white noise through a resonator around 1800 Hz.
 void Puff(const Note& note, int rate, std::span<float> sound) {
   const double radius = std::exp(-2 * M_PI * 1500 / rate);
   const double turn = -4 * radius / (1 + radius) * std::cos(2 * M_PI * 1800 / rate);

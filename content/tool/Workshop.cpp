@@ -15,7 +15,7 @@ namespace sprout::pack {
 namespace {
 namespace fs = std::filesystem;
 
-// Raise one when the same text shall give another file.
+// A version for each kind of recipe. Raise it when the same recipe text should give a different file.
 constexpr std::array Versions{2, 1, 1, 1, 1, 2, 1, 1};
 
 Result<void> MakeFile(const Recipe& recipe, const std::string& folder, const std::string& file) {
@@ -48,7 +48,8 @@ Result<void> MakeFile(const Recipe& recipe, const std::string& folder, const std
   return {};
 }
 
-// Other working copies and fresh clones take over what was once made here. May be deleted at any time.
+// A folder in the user's cache with files that were made before, so that other working copies and fresh
+// clones need not make them again. It may be deleted at any time.
 fs::path SharedFolder() {
   constexpr const char* Name = "sprout/content";
   if (const char* cache = std::getenv("XDG_CACHE_HOME")) return fs::path(cache) / Name;
@@ -56,7 +57,7 @@ fs::path SharedFolder() {
   return {};
 }
 
-// Held while a shared file is made: another build that wants the same one waits, and then takes it over.
+// Locks a shared file while it is made. Another build that needs the same file waits, and then copies it.
 class MakingLock {
  public:
   explicit MakingLock(const fs::path& shared) : path(shared.string() + ".lock") {
@@ -93,10 +94,11 @@ void Share(const fs::path& file, const fs::path& shared) {
   if (error) fs::remove(copy, error);
 }
 
-// Each step goes beside its target first, so that several builds at once never see half a file.
+// Copies the recipe's file from the shared folder, or makes it. Every file is written under another name
+// first and then renamed, so that several builds at once never see half a file.
 Result<void> TakeOrMake(const Recipe& recipe, const std::string& hash, const std::string& folder) {
   fs::path target = folder + "/" + recipe.path;
-  // The ending stays, as programs choose the file's format by it.
+  // The name keeps its ending, since programs choose the file's format by it.
   fs::path fresh = target;
   fresh.replace_filename("fresh-" + target.filename().string());
   fs::path shared = SharedFolder();
@@ -117,9 +119,9 @@ Result<void> TakeOrMake(const Recipe& recipe, const std::string& hash, const std
   return {};
 }
 
-using Job = std::pair<const Recipe*, std::string>;  // with its hash
+using Job = std::pair<const Recipe*, std::string>;  // a recipe and its hash
 
-// Says now and then how far a long build is.
+// Prints the progress of a long build now and then.
 class Progress {
  public:
   explicit Progress(std::span<const std::vector<Recipe*>> stages) {
@@ -139,22 +141,23 @@ class Progress {
 
  private:
   static constexpr std::chrono::seconds Pause{3};
-  // A film takes as long as some hundred pictures.
+  // One film counts as 300 other files, since it takes that much longer.
   static int Work(const Recipe& recipe) { return recipe.kind == Recipe::Kind::Film ? 300 : 1; }
   int done = 0, all = 0, told = 0;
   std::chrono::steady_clock::time_point next = std::chrono::steady_clock::now() + Pause;
 };
 
-// On all cores. The answer names what failed, with its message.
+// Makes files on all cores. Returns the paths of those that failed, with the error messages.
 std::map<std::string, std::string> MakeAll(std::vector<Job>& jobs, const std::string& folder,
                                            Progress& progress) {
-  // Long recipes take long: they come first, so that no core is left with one at the end.
+  // The recipes with the longest texts take the longest. They come first, so that no core is still busy with
+  // one at the end.
   std::stable_sort(jobs.begin(), jobs.end(),
                    [](auto& a, auto& b) { return a.first->text.size() > b.first->text.size(); });
   std::atomic<size_t> next = 0;
   std::mutex lock;
   std::map<std::string, std::string> failures;
-  std::exception_ptr end;  // a full disk, for example: nothing more is begun
+  std::exception_ptr end;  // such as a full disk: no further file is begun
   auto work = [&] {
     try {
       for (size_t i; (i = next++) < jobs.size();) {
@@ -179,15 +182,16 @@ std::map<std::string, std::string> MakeAll(std::vector<Job>& jobs, const std::st
   return failures;
 }
 
-// Files that are made from others come after them.
+// The stage of the build in which a file is made. Files that are made from others belong to a later stage.
 int StageOf(const Recipe& recipe) {
   if (recipe.kind == Recipe::Kind::Copy) return 3;
   if (recipe.kind == Recipe::Kind::Zip) return 2;
   return recipe.needs.empty() ? 0 : 1;
 }
 
-using Hashes = std::map<std::string, std::string>;  // by path
-constexpr const char* Failed = "failed";  // the file of the last time stays, and the next build tries again
+using Hashes = std::map<std::string, std::string>;  // the hash of each file's recipe, by path
+// Stands in place of a hash: the file of the last build stays, and the next build tries again.
+constexpr const char* Failed = "failed";
 
 std::string HashWithNeeds(const Recipe& recipe, const Hashes& made) {
   std::string hash = Hash(recipe);
@@ -195,7 +199,8 @@ std::string HashWithNeeds(const Recipe& recipe, const Hashes& made) {
   return recipe.needs.empty() ? hash : Hash({Recipe::Kind::Text, {}, hash});
 }
 
-// A computed text is shared by its own hash, so that a new key which gives the same text costs little.
+// Makes the files of one stage. A computed text has a hash of its own, so that a new key that gives the same
+// text costs little.
 void MakeStage(const std::vector<Recipe*>& stage, const std::string& folder, Hashes& made,
                std::vector<std::string>& failures, Progress& progress) {
   auto fail = [&](const std::string& path, const std::string& message) {
@@ -276,7 +281,7 @@ Result<int> Workshop::Make(std::vector<Recipe> recipes) {
 
   for (auto& [path, hash] : old)
     if (!made.contains(path)) fs::remove(folder + "/" + path);
-  // Until they are made, files count as failed: whatever ends this build, the next one makes them.
+  // All files count as failed until they are made. If something ends this build, the next one makes them.
   Hashes begun = made;
   for (auto& stage : stages)
     for (const Recipe* recipe : stage) begun[recipe->path] = Failed;

@@ -28,7 +28,7 @@ std::string Content(const Json& entry, const std::string& folder) {
   return {std::istreambuf_iterator(file), {}};
 }
 
-// libzip writes into a buffer that it owns; it is read back from there.
+// The bytes of a zip archive. libzip writes into a buffer that it owns, and the bytes are read from there.
 std::string Bytes(const Json& entries, const std::string& folder) {
   zip_error_t problem;
   zip_error_init(&problem);

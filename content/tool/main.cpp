@@ -1,7 +1,7 @@
 // Turns the sources in content/ and assets/ into the built-in folder and the lists that the local server
-// hands out. Runs in the project's top folder:
+// returns. It must run in the project's top folder:
 //   pack TARGET NPM_FOLDER [DEPENDENCY_FILE]
-//   pack --print PATH NPM_FOLDER     only shows a text that would be made
+//   pack --print PATH NPM_FOLDER     only prints the text of one file
 #include <sys/resource.h>
 
 #include <csignal>
@@ -23,7 +23,7 @@ int Print(const pack::Plan& plan, const std::string& path) {
   return 0;
 }
 
-// As dependency files write it.
+// Escapes the spaces in a path for a dependency file.
 std::string Escaped(std::string path) {
   for (size_t at = 0; (at = path.find(' ', at)) != std::string::npos; at += 2) path.insert(at, "\\");
   return path;
@@ -32,10 +32,10 @@ std::string Escaped(std::string path) {
 }  // namespace
 
 int main(int count, char** arguments) try {
-  // The files depend on the sources alone, also those that other programs make.
+  // The made files must depend on the sources alone, whatever the language and time zone of this machine.
   setenv("LC_ALL", "C.UTF-8", 1);
   setenv("TZ", "UTC", 1);
-  setenv("SOX_OPTS", "-R", 1);  // the same noise each time
+  setenv("SOX_OPTS", "-R", 1);  // the same random noise in each build
   if (count < 3) {
     fmt::print(stderr, "pack TARGET NPM_FOLDER [DEPENDENCY_FILE]\npack --print PATH NPM_FOLDER\n");
     return 2;
@@ -51,8 +51,9 @@ int main(int count, char** arguments) try {
   pack::Plan* plan = planned->get();
   if (prints) return Print(*plan, target);
   size_t all = plan->paths.size();
-  std::signal(SIGPIPE, SIG_IGN);    // an encoder that has failed is reported as such
-  setpriority(PRIO_PROCESS, 0, 5);  // workers and the programs that they start give way to everything else
+  // The failure of an encoder is reported as an error instead of ending this program.
+  std::signal(SIGPIPE, SIG_IGN);
+  setpriority(PRIO_PROCESS, 0, 5);  // lower priority for this program and those that it starts
   auto made = pack::Workshop(target).Make(std::move(plan->recipes));
   if (!made) {
     fmt::print(stderr, "{}\n", made.error().message);

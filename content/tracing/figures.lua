@@ -1,4 +1,5 @@
--- The figures of tracing scenes besides the letter: boards, marks, markers, and the ways in which a letter comes in.
+-- The figures of tracing scenes, except the letter itself: boards, marks, markers, and the animations with which a
+-- letter appears.
 for name, frame in pairs { pinyin = { "#8FD0FA", "#5FB2E8" }, english = { "#8FDDAE", "#5CC98A" } } do
   centred("Tracing/board_" .. name, 728, 632, box(-364, -292, 728, 608, 46, frame[2]) ..
     box(-364, -304, 728, 608, 46, frame[1]) .. box(-340, -280, 680, 560, 26, "#FFFDF7"))
@@ -11,7 +12,7 @@ centred("Tracing/start", 44, 44, circle(0, 0, 20, colours.literacy[1]) .. circle
 centred("Tracing/arrow", 52, 52, line("M-15 10L0 -9L15 10", 10, colours.literacy[1]))
 centred("Tracing/number", 48, 52, circle(0, 3, 22, colours.knowledge[2]) .. circle(0, 0, 22, colours.knowledge[1]))
 
--- The marker of pinyin tracing is seen from above, so it can face any way.
+-- The marker that moves along a letter in pinyin. It is seen from above, so that it can point in any direction.
 local facing = {}
 for name, turn in pairs { up = 0, right = 90, down = 180, left = -90 } do
   facing[name] = { seconds = 4, times = 0,
@@ -26,7 +27,7 @@ skeleton("Skeletons/Tracing/ladybird", {
   },
   motions = facing,
 })
--- The bee of English tracing hovers ("1") and buzzes ("2").
+-- The bee that moves along a letter in English: it hovers ("1") and buzzes ("2").
 skeleton("Skeletons/Tracing/bee", {
   parts = {
     { "glow", joint = { 0, 0 }, box = { -52, -52, 52, 52 },
@@ -40,7 +41,7 @@ skeleton("Skeletons/Tracing/bee", {
   },
 })
 
--- Figures whose one part is replaced by the scene's own picture.
+-- A figure with one empty part, in which the scene puts its own picture.
 local function frame(name, width, height)
   return { { name, joint = { 0, 0 }, box = { -width / 2, -height / 2, width / 2, height / 2 },
       circle(0, 0, 1, white, 0) } }
@@ -67,7 +68,7 @@ skeleton("Skeletons/Tracing/word", {
   },
 })
 
--- A point drops onto the start of a stroke; the animations are named after the strokes.
+-- A point that drops onto the start of a stroke; its animations have the numbers of the strokes.
 local strokes = {}
 for number = 2, 12 do strokes[tostring(number)] = "1" end
 skeleton("Skeletons/Tracing/point", {
@@ -80,7 +81,7 @@ skeleton("Skeletons/Tracing/point", {
   },
 })
 
--- Three rockets, one after the other. Nothing of them shows before and after.
+-- Three fireworks, one after the other. They are invisible before and after the animation.
 local sparks, bursts, paints = {}, { seconds = 2 }, { "#FF7F6B", "#FFC93D", "#9B85F0", "#5CC98A", "#4FB5F5" }
 for rocket, place in ipairs { { -270, -130 }, { 280, -90 }, { 0, -210 } } do
   for i = 1, 16 do

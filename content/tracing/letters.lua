@@ -1,10 +1,10 @@
--- The strokes of a to z and ü, in the order and direction in which schools teach them. The base line is y = 0, a
--- small letter is 1 high, y points up. Gives { order = { "a", "o", … }, a = { stroke, … }, … }; a stroke is a
+-- The strokes of the letters a to z and ü, in the order and direction that schools teach. The base line is y = 0, a
+-- small letter is 1 high, y points upwards. Returns { order = { "a", "o", … }, a = { stroke, … }, … }; a stroke is a
 -- list of nodes { x, y }.
 local top, bottom = 1.85, -0.85
-local Step = 0.08 -- from node to node, at most
+local Step = 0.08 -- the largest distance between two nodes of a stroke
 
--- Part of an ellipse around x, y; degrees, rising ones anticlockwise.
+-- Part of an ellipse around x, y, between two angles in degrees; growing angles go anticlockwise.
 local function arc(x, y, rx, ry, from, to)
   local steps, points = math.ceil(math.rad(math.abs(to - from)) * math.max(rx, ry) / Step), {}
   for i = 0, steps do
@@ -15,7 +15,7 @@ local function arc(x, y, rx, ry, from, to)
 end
 local function to(x, y) return { { x, y } } end
 
--- Joins arcs and corners by straight pieces.
+-- Joins arcs and single points to one stroke, with straight lines between them.
 local function stroke(...)
   local nodes = {}
   for _, piece in ipairs { ... } do

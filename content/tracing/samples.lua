@@ -6,7 +6,7 @@ local spoken = { a = "a1", o = "o1", e = "e1", i = "yi1", u = "wu1", ["ü"] = "y
   x = "xi1",
   z = "zi1", c = "ci1", s = "si1", r = "ri1", y = "yi1", w = "wu1", zh = "zhi1", ["üe"] = "yue1", ang = "ang1",
   ing = "ying1" }
--- A word with each letter, and its picture where that has another name.
+-- A word that begins with each letter, and the name of its picture if that differs.
 local words = { a = { "apple", "red-apple" }, b = { "bus" }, c = { "cat" }, d = { "dog" }, e = { "egg" },
   f = { "fish" },
   g = { "goat" }, h = { "hat", "top-hat" }, i = { "ice" }, j = { "jeans" }, k = { "kite" }, l = { "lion" },
@@ -38,6 +38,6 @@ for i, unit in ipairs(table.move({ "zh", "üe", "ang", "ing" }, 1, 4, #letters.o
       picture = "Sprites/Things/170/" .. (word[2] or word[1]), next = "TracingScene" } })
   end
 end
--- The middle of the l writes itself.
+-- A sample of `skipStart`: the middle of the letter l is drawn without the child.
 add("Older_skip", { use = "Tracing/Older", with = { letters = "l" }, LetterSheet = { skipStart = 8, skipSize = 8 } })
 zip("Developer/tracing", scenes)

@@ -1,4 +1,4 @@
--- The letters as tracing scenes and the dictionary read them.
+-- Writes the strokes of each letter into the files that tracing scenes and the pinyin dictionary load.
 local letters = use "tracing/letters"
 
 local function point(x, y)

@@ -1,9 +1,9 @@
--- Buttons, panels and all that is pressed, slid or filled. What can be pressed stands on a darker edge; its
--- second picture, ending in "_down", shows it sunk into that edge.
+-- Buttons, panels, sliders and progress bars. A button has a darker lower edge; its second picture, which ends in
+-- "_down", shows it pressed into that edge.
 
 local edge = 8
 
--- Buttons that stretch in both directions; the caption comes from the screen.
+-- Buttons that can be stretched in both directions; the screen adds the caption.
 for size, height in pairs { Button = 92, ButtonMedium = 76, ButtonSmall = 60 } do
   local width, radius = height + 20, height / 2
   for name, pair in pairs(colours) do
@@ -18,7 +18,7 @@ for size, height in pairs { Button = 92, ButtonMedium = 76, ButtonSmall = 60 } d
   end
 end
 
--- Signs, drawn around the origin in a square of 48.
+-- The signs on buttons, drawn around the origin in a square of 48.
 local speaker = shape("M-20 -7 h8 l11 -9 q3 -2 3 2 v28 q0 4 -3 2 l-11 -9 h-8 q-3 0 -3 -3 v-8 q0 -3 3 -3 Z")
 local function gear()
   local teeth = ""
@@ -30,7 +30,7 @@ local note = ellipse(-11, 14, 8, 7) .. ellipse(13, 9, 8, 7) .. line("M-6 13 V-13
 local signs = {
   back = line("M9 -18 L-10 0 L9 18", 11),
   next = line("M-9 -18 L10 0 L-9 18", 11),
-  -- A step back or on within a lesson.
+  -- The arrows for the previous and the next step of a lesson.
   previous = line("M-15 -15 V15", 8) .. line("M15 -13 L-3 0 L15 13 Z", 7) .. shape("M15 -13 L-3 0 L15 13 Z"),
   skip = line("M15 -15 V15", 8) .. line("M-15 -13 L3 0 L-15 13 Z", 7) .. shape("M-15 -13 L3 0 L-15 13 Z"),
   up = line("M-18 9 L0 -10 L18 9", 11),
@@ -64,7 +64,7 @@ local signs = {
   delete = line("M-16 -12 H16 M-5 -18 H5", 7) .. shape("M-13 -6 H13 L11 17 q-1 4 -5 4 h-12 q-4 0 -5 -4 Z"),
 }
 for name, sign in pairs(signs) do
-  -- Alone, white: a screen can tint it. And on a round button.
+  -- Each sign is made alone, in white, so that a screen can give it any colour, and also on a round button.
   centred("Ui/Sign/" .. name, 56, 56, group(sign:gsub(ink, white), { fill = white }), { scale = 2 })
   for suffix, sunk in pairs { [""] = 0, _down = 6 } do
     picture("Ui/Round/" .. name .. suffix, 88, 88 + edge, circle(44, 44 + edge, 44, ink, .2) ..
@@ -78,7 +78,7 @@ for name, pair in pairs(colours) do
   end
 end
 
--- Goes on after a pause: green among the white buttons, and large for the middle of the screen.
+-- The button that ends a pause: green among white buttons, and a larger one for the middle of the screen.
 for name, scale in pairs { go_on = 1, go_on_large = 2.5 } do
   picture("Ui/Round/" .. name, 88 * scale, (88 + edge) * scale,
     at(0, 0, circle(44, 43.5 + edge, 43.5, colours.english[2]) ..
@@ -94,7 +94,7 @@ for path, sign in pairs { ["Sprites/EngilshSong/spPlay"] = signs.play, ["Sprites
     at(44, 44, group(sign:gsub(ink, colours.english[2]), { fill = colours.english[2] }))))
 end
 
--- Surfaces. Borders are wide enough for their corners.
+-- Panels and cards. They can be stretched; their borders are wide enough for the round corners.
 local function panel(name, radius, pair, depth, opacity)
   local size = radius * 2 + 20
   local body = depth > 0 and box(0, depth, size, size, radius, pair[2]) or ""
@@ -112,10 +112,11 @@ panel("field", 26, { "#F1EADB" }, 0)
 panel("wood", 44, { "#F9C98D", "#E3A869" }, 12)
 for name, pair in pairs(colours) do panel("flat_" .. name, 26, pair, 0) end
 picture("Ui/white", 8, 8, box(0, 0, 8, 8, 0, white))
--- Darkens the edges of a screen behind a dialog.
+-- The shade that darkens the screen behind a dialog.
 picture("Ui/shade", 8, 8, box(0, 0, 8, 8, 0, "#2B2A48", .5))
 
--- A speech bubble: the tail hangs outside its stretching middle, below on the left or at the left side.
+-- A speech bubble that can be stretched. Its tail is at the lower left or on the left side, outside the part that
+-- stretches.
 picture("Ui/Panel/bubble", 112, 108,
   box(0, 0, 112, 88, 34, white) .. shape("M36 84 Q36 100 24 107 Q50 106 60 84 Z", white),
   { slice = { 62, 36, 40, 56 } })
@@ -123,7 +124,7 @@ picture("Ui/Panel/bubble_left", 122, 92,
   box(22, 0, 100, 92, 34, white) .. shape("M28 40 Q16 60 0 60 Q16 70 30 66 Z", white),
   { slice = { 62, 44, 36, 20 } })
 
--- Switch, tick box, slider, progress.
+-- Switch, tick box, slider and progress bar.
 local function switch(on)
   local pair = on and colours.english or { "#D9DFDD" }
   return box(0, 0, 96, 52, 26, pair[1]) .. circle(on and 70 or 26, 28, 21, "#2F5F4A", .18) .. circle(on and 70 or 26,
@@ -142,14 +143,15 @@ picture("Ui/Slider/knob", 56, 60,
   circle(28, 32, 28, "#CDBFA6") .. circle(28, 28, 28, white) .. circle(28, 28, 11, colours.literacy[1]))
 picture("Ui/dot_on", 24, 24, circle(12, 12, 11, white))
 picture("Ui/dot_off", 24, 24, circle(12, 12, 8, white, .6))
-picture("Ui/ground_shadow", 220, 34, ellipse(110, 17, 110, 17, white))  -- below a figure, to be tinted
+-- The shadow below a figure; it is white, so that a screen can give it any colour.
+picture("Ui/ground_shadow", 220, 34, ellipse(110, 17, 110, 17, white))
 picture("Ui/ring", 160, 160, line("M80 14 A66 66 0 1 1 79.990 14", 22, white))
 centred("Ui/locked", 60, 60, circle(0, 0, 30, "#7C8A99") .. line("M-8 -3v-6a8 8 0 0 1 16 0v6", 4.5, white) ..
   box(-13, -4, 26, 20, 5, white) .. circle(0, 6, 3, "#7C8A99"), { scale = 1.5 })
 picture("Ui/badge", 40, 40, circle(20, 20, 19, white) .. circle(20, 20, 15, "#F0503C"))
 picture("Ui/hand", 120, 120, thing("backhand-index-pointing-up", 60, 60, 118, -14))
 
--- The loading mark: the mascot between dots that a screen turns.
+-- The sign that something is loading: the mascot inside a ring of dots, which the screen turns.
 do
   local dots = ""
   for i = 0, 7 do

@@ -1,12 +1,11 @@
--- Short answers to a touch, and the sounds of things that happen. Some screens wait until a click has ended,
--- so clicks are very short.
+-- Short sounds for touches and events. Some screens wait until a click has ended, so clicks are very short.
 local function both(names, notes, options) for _, name in ipairs(names) do tune(name, notes, options) end end
 
 both({ "Main/ui_click", "Main/click_effect", "Effects/click" }, { { 0, 79, .2 }, { .3, 84, .2, .7 } },
   { beat = .1, room = 0, level = -9, length = .16 })
 tune("Effects/pop", { { 0, 67, .2 }, { .25, 79, .2 } }, { beat = .1, room = 5, level = -8 })
 both({ "Effects/right", "Write/Pickup" }, { { 0, 76 }, { 1, 79 }, { 2, 84, 2 } }, { beat = .09, instrument = "bell" })
--- Friendly: a soft wobble downwards, no buzzer.
+-- The sound of a wrong answer is friendly: a soft, low wobble instead of a buzzer.
 tune("Effects/wrong", { { 0, 62, 1 }, { 1, 59, 1, .8 }, { 2, 62, 1, .6 }, { 3, 59, 1, .4 } },
   { beat = .09, level = -9 })
 tune("Effects/star", { { 0, 84, 1 }, { .7, 88, 1 }, { 1.4, 91, 1 }, { 2.1, 96, 3 } },
@@ -16,7 +15,7 @@ both({ "Effects/coins", "gold/gold_3" },
   { beat = .1, instrument = "bell", level = -8 })
 both({ "Effects/coin", "gold/gold_2" }, { { 0, 95, .3 }, { .6, 100, 2 } },
   { beat = .1, instrument = "bell", level = -8 })
--- As many coins fall into the pot as fly, each a little higher.
+-- Sounds for coins: "coins_1" to "coins_4" let so many coins fall into the pot, each a little higher than the last.
 tune("gold/coin_comes", { { 0, 72 }, { 1, 79 }, { 2, 84 }, { 3, 91, 4 } },
   { beat = .09, instrument = "bell", room = 25, level = -9 })
 tune("gold/burst", { { 0, 0, 1, .5 }, { 0, 84, .6 }, { .5, 91, .6 }, { 1, 96, 3 } },
@@ -44,7 +43,7 @@ tune("Lesson/lesson_tips2", { { 0, 67 }, { 1, 72, 2 } }, { beat = .12, level = -
 local fanfare = { { 0, 67 }, { 1, 67, .5 }, { 1.5, 67, .5 }, { 2, 72, 2 }, { 2, 64, 2, .6 }, { 4, 76 },
   { 4, 67, 1, .6 }, { 5, 79, 4 }, { 5, 72, 4, .7 }, { 5, 64, 4, .6 }, { 5, 48, 4, .8, "bass" } }
 both({ "Effects/fanfare", "Level/module_over_open", "Write/GameOver" }, fanfare, { beat = .15, room = 30 })
--- A whole level: the fanfare and a shower of stars.
+-- The sound for a completed level: the fanfare, then a shower of high notes.
 local celebration = { table.unpack(fanfare) }
 for i, pitch in ipairs { 84, 88, 91, 96, 91, 96, 100, 103 } do celebration[#celebration + 1] = { 7 + i * .8, pitch, 2,
   .45, "bell" } end

@@ -1,9 +1,9 @@
--- The hand that shows what to do. Its fingertip is the figure's place.
+-- The hand that shows a child what to touch. The fingertip is on the figure's origin.
 local hand = thing("backhand-index-pointing-up", 12, 65, 150)
 local ring = tag("circle", { cx = 0, cy = 0, r = 34, fill = "none", stroke = "#FFB545", stroke_width = 9 }) ..
   tag("circle", { cx = 0, cy = 0, r = 34, fill = "none", stroke = white, stroke_width = 4 })
 
--- Hovering, then pressing: the hand comes nearer and the ring spreads under it.
+-- The two poses of the hand: above the screen, and pressed, when it gets smaller and a ring spreads below it.
 local away, down = { x = 16, y = 22, turn = 6 }, { size = 0.9 }
 
 local parts = {
@@ -23,14 +23,14 @@ skeleton("Skeletons/finger", {
         [1] = { size = 1.5, alpha = 0 }, [1.2] = { size = 0.2, alpha = 0 } },
       glow = { [0] = { size = 0.4, alpha = 0 }, [0.35] = { size = 0.4, alpha = 0 }, [0.5] = { alpha = 1 },
         [0.65] = { alpha = 1 }, [0.85] = { size = 0.4, alpha = 0 } } },
-    -- The hand comes from afar and touches once.
+    -- Animation "1": the hand comes from the lower right and touches once.
     ["1"] = { seconds = 1, cues = { [0.55] = "press", [0.75] = "release" },
       hand = { [0] = { x = 70, y = 80, alpha = 0, ease = "out" }, [0.35] = away, [0.55] = down, [0.7] = down,
         [1] = away },
       ring = { [0] = { size = 0.2, alpha = 0, ease = "hold" }, [0.55] = { size = 0.3, alpha = 1, ease = "out" },
         [1] = { size = 1.5, alpha = 0 } },
       glow = { [0] = { size = 0.4, alpha = 0 } } },
-    -- The owner moves the figure; the hand stays pressed.
+    -- Animation "drag": the hand stays pressed while the scene moves the figure.
     drag = { seconds = 1, times = 0,
       hand = { [0] = down, [0.5] = { size = 0.9, turn = -3 }, [1] = down },
       ring = { [0] = { size = 0.7, alpha = 0 } },
@@ -38,7 +38,7 @@ skeleton("Skeletons/finger", {
   },
 })
 
--- Showing a way: pressed at its beginning, moved by the owner, lifted at its end.
+-- The hand that shows a path: it is pressed at the beginning, the scene moves it, and it is lifted at the end.
 skeleton("Skeletons/guide", {
   parts = parts,
   motions = {

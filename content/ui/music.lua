@@ -1,5 +1,5 @@
--- Calm loops, a fifth as loud as a voice. Each line is a bar of four beats: the chord's root and the melody
--- as { beat, pitch }.
+-- Calm background music that repeats, with a fifth of a voice's loudness. Each line is a bar of four beats: the root of
+-- the chord, and the melody as { beat, pitch }.
 local function loop(path, beat, first, second, instrument)
   local bars = {}
   for _, part in ipairs { first, second, first } do table.move(part, 1, #part, #bars + 1, bars) end

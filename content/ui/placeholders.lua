@@ -1,4 +1,4 @@
--- Placeholders for pictures that are still on their way.
+-- Placeholders for pictures that are still being downloaded.
 picture("Common/placeholder", 320, 240,
   box(0, 0, 320, 240, 30, "#EAF3EE") .. group(thing("framed-picture", 160, 120, 96), { opacity = .5 }))
 picture("Common/levelplaceholder", 320, 240,

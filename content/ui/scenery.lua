@@ -1,7 +1,6 @@
--- Sky, hills and what floats and grows in them; islands, plates of the level map, coins, stars, the writing
--- square.
+-- Skies, hills and the things in them; islands, the level map's buttons, coins, stars, and the square for writing.
 
--- Skies are narrow and stretched to the screen's width.
+-- Skies are narrow pictures, which are stretched to the screen's width.
 for name, pair in pairs {
   day = { "#8FD9FF", "#E6F8FF" }, morning = { "#FFE9C9", "#FFF7E8" }, evening = { "#FFB7A0", "#FFE8C4" },
   night = { "#2E3A78", "#7A7CC4" }, sea = { "#7FE0E4", "#E4FBF4" }, berry = { "#D9C6FF", "#FBF1FF" },
@@ -9,8 +8,8 @@ for name, pair in pairs {
   picture("Scenery/sky_" .. name, 8, 720, gradient("sky", pair[1], pair[2]) .. box(0, 0, 8, 720, 0, "url(#sky)"))
 end
 
--- Far hills are lighter, near ones stronger. Wider than the design view, for wide windows; the same picture fits
--- at its right end.
+-- Hills: distant ones have a lighter colour, near ones a stronger one. They are wider than the design size, for wide
+-- windows. The right end continues at the left, so that pictures can be laid side by side.
 local function hills(name, colour, height, waves, turn)
   local width, outline = 1680, {}
   for x = 0, width, 20 do
@@ -39,11 +38,11 @@ picture("Scenery/cloud_long", 240, 96,
 centred("Scenery/sun", 176, 176, circle(0, 0, 86, "#FFD75E", .25) .. circle(0, 0, 62, "#FFD75E"))
 centred("Scenery/moon", 150, 150, circle(0, 0, 73, "#FFF3C4", .2) .. circle(0, 0, 52, "#FFEFB0") ..
   circle(-16, -14, 9, "#F3DC93") .. circle(18, 8, 13, "#F3DC93") .. circle(-10, 24, 6, "#F3DC93"))
--- The way between two plates, to be laid end to end or stretched.
+-- A piece of the road between two levels on the map; pieces are repeated or stretched.
 picture("Scenery/road", 64, 56, box(0, 0, 64, 56, 0, "#D9B77E") .. box(0, 6, 64, 44, 0, "#F7E0AE") ..
   box(10, 25, 10, 6, 3, white, .9) .. box(42, 25, 10, 6, 3, white, .9))
 
--- Islands of the home screen, with and without their things.
+-- Islands of the app centre, with and without things on them.
 local function island(soil, grass)
   return ellipse(180, 290, 170, 24, "#2F8F6B", .18) ..
     shape("M20 200 Q30 270 120 280 Q180 305 250 278 Q330 268 340 200 Z", soil[1]) ..
@@ -65,7 +64,7 @@ for name, things in pairs {
   picture("Scenery/island_" .. name, 360, 316, meadow .. things)
 end
 
--- Plates of the level map: learned, next, to come, test.
+-- The buttons of a level map: learned, next, not learned yet, test.
 local function plate(name, radius, pair, inner, glow)
   local half = radius + (glow and 22 or 4)
   centred("Map/" .. name, half * 2, half * 2 + 16, (glow and circle(0, 0, radius + 20, white, .55) or "") ..
@@ -95,8 +94,8 @@ for name, size in pairs { small = 40, [""] = 64, large = 120 } do
         "#FFE08A"), .95), k))
 end
 
--- The square in which characters are written. The paper inside starts 26 pixels from the frame's edge and is
--- 540 wide; strokes are drawn over it.
+-- The square in which characters are written. Its paper begins 26 pixels from the frame's edge and is 540 wide; strokes
+-- are drawn on it.
 do
   local left, size = 26, 540
   local middle, right = left + size / 2, left + size
@@ -115,5 +114,5 @@ do
   centred("Write/pen", 64, 64, circle(0, 0, 31, white))
 end
 
--- A rolling edge in white, to be tinted: the upper end of what slides over the screen.
+-- A white hill, which a screen can give any colour; panels that slide over the screen have it as their upper edge.
 hills("white", white, 100, 1.5, 1)

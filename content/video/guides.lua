@@ -1,4 +1,5 @@
--- The films that show a sub-app, or the whole application, to somebody new. The centre's also serves as intro.
+-- The films that introduce each sub-app and the whole application to a new user. The app centre's film is also the
+-- first start's introduction.
 local function guide(world, greeting, ...)
   local story = { world = world, { say = greeting, { mascot = true, size = 400 } }, ... }
   story[#story + 1] = { say = "我们出发吧！", { mascot = true, size = 400, does = "hop" },

@@ -1,4 +1,5 @@
--- One set of short films for each lesson player, below Samples/ of the built-in folder. The makers' menu plays them.
+-- A set of short films for each video player in lessons, for the makers' menu; in the folder Samples/ of the built-in
+-- files.
 local function sample(path, world, shots)
   shots.world, shots.music = world, false
   film("Samples/" .. path .. ".mp4", shots)
@@ -29,7 +30,7 @@ for name, shot in pairs {
   sample("Pinyin/" .. name, "pinyin", { shot })
 end
 
--- A chapter for each letter; o is said in one of two ways.
+-- A film with a chapter for each of a, o and e. `o` is how the letter o is spoken, since some teachers say "wo".
 local function letters(o)
   local shots = {}
   for i, letter in ipairs { { "a", "a1" }, { "o", o }, { "e", "e1" } } do

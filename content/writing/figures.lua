@@ -1,5 +1,5 @@
--- The figures of the rewards for writing, up to 270 high and standing on their place. Gives them by name;
--- rewards.lua makes their skeletons, once it knows which motions need numbers.
+-- The figures of the rewards for writing, up to 270 high and standing on the origin. Returns them by name; rewards.lua
+-- makes their skeleton files, since only there the numbers of their animations are known.
 local panda = use "mascot/panda"
 local all = { chips = panda.hungry, bath = panda.bathing }
 local gone = { [0] = { size = 0 } }
@@ -19,7 +19,7 @@ end
 local swaying = { [0] = {}, [0.6] = { turn = -3 }, [1.5] = { turn = 3 }, [2.1] = {} }
 local bobbing = { [0] = {}, [0.3] = { sx = 0.97, sy = 1.06 }, [0.6] = {} }
 
--- A little monster that takes the colour of what it eats.
+-- A little monster that takes on the colour of the fruit that it eats.
 do
   local coats = { g = { "#7ED48B", "#5CB86F", "green-apple" }, y = { "#FFD75E", "#F0B93A", "banana" },
     b = { "#6FC3F7", "#4AA5E0", "blueberries" }, p = { "#B69BF5", "#9578DD", "grapes" } }
@@ -67,7 +67,7 @@ do
   } }
 end
 
--- A bear with five balloons, pink or yellow ones.
+-- A bear with five balloons in shades of pink or yellow.
 do
   local places = { { 96, -176 }, { -96, -176 }, { 52, -218 }, { -52, -218 }, { 0, -232 } }
   local tones = { p = { "#FF9FB4", "#FF7F6B", "#C9A8F5" }, y = { "#FFD75E", "#FFB545", "#8FDDAE" } }
@@ -90,7 +90,8 @@ do
   end
   table.insert(parts, { "bear", on = "all", box = { -76, -146, 76, 6 }, thing("teddy-bear", 0, -70, 150) })
 
-  -- `each` says what balloon i does: nothing, "gone", or the second at which it pops or, below 0, swells up.
+  -- An animation of the balloons. `each` says what balloon i does: nothing, "gone", the second at which it bursts or,
+  -- if negative, at which it swells.
   local function bunch(colour, seconds, each, more)
     local motion = { seconds = seconds }
     for i = 1, #places do
@@ -167,7 +168,7 @@ do
   } }
 end
 
--- A machine that is put together on its pale outline, a piece for each stroke. `pieces(paint, dark)` gives them in
+-- A machine whose pieces appear on its pale outline, one for each written stroke. `pieces(paint, dark)` returns them in
 -- that order as { left, top, right, bottom, drawing }.
 local function machine(pieces, flame)
   local paints = { b = colours.pinyin, p = colours.math, g = colours.english }
@@ -245,7 +246,7 @@ all.rocket = machine(function(paint, dark)
   }
 end, fire(0))
 
--- Sparks from a point, under the names by which scenes ask for effects.
+-- Sparks that fly from a point. Their animations have the names by which scenes ask for effects.
 local sparks, burst = {}, { seconds = 0.5 }
 for i = 1, 8 do
   local x, y = 70 * math.cos(i * math.pi / 4), 70 * math.sin(i * math.pi / 4)
@@ -258,7 +259,7 @@ local rest = { seconds = 0.1 }
 for i = 1, 8 do rest["spark" .. i] = gone end
 skeleton("Skeletons/Rewards/sparks",
   { parts = sparks, motions = { ["1"] = burst, rest = rest }, also = { ["2"] = "1", ["3"] = "1" } })
--- The figure of the steps shows nothing itself: its parts are laid on the strokes by the scene.
+-- The figure of the reward "steps" is invisible: the scene puts its parts on the strokes.
 skeleton("Skeletons/Rewards/steps", { parts = { { "place" , box = { -1, -1, 1, 1 }, circle(0, 0, 1, white, 0) } },
   motions = { ["1"] = { seconds = 0.2 } } })
 

@@ -1,6 +1,6 @@
--- Every kind of reward as a template, "Lessons/Rewards/" + its name: the figure, its states and its sounds. The
--- application knows the states by their names, see src/writing/characters/Rewards.h. Gives the names of the kinds for
--- writing and of the classic ones, for colouring and dragging, in the order in which lessons take them.
+-- Makes a template for every reward for writing, "Lessons/Rewards/" and its name, with the figure, its states and its
+-- sounds. The application plays the states by their names, see src/writing/characters/Rewards.h. Returns the names of
+-- the rewards for writing, and of the older ones for colouring and dragging, in the order in which lessons use them.
 local cast = use "writing/figures"
 local MostStrokes = 20
 local home, padHome = { -4.12, -3.25 }, { -4.85, -2.5 }
@@ -11,8 +11,8 @@ local function sparks(name, place)
     Armature = { skeleton = "Skeletons/Rewards/sparks", animation = "rest", order = 6 } }
 end
 
--- A state is { name, motion, loops = true, next = state, when = { condition, state } }; its motion may be left out when
--- it has the same name. `when` comes before `next`.
+-- A figure with states for the component AnimatorLite. A state is { name, animation, loops = true, next = state, when =
+-- { condition, state } }; its animation may be left out if it has the state's name. `when` is checked before `next`.
 local function lite(figure, first, states)
   local list = {}
   for i, state in ipairs(states) do
@@ -31,7 +31,8 @@ local function lite(figure, first, states)
     AnimatorLite = { anim = ".", defaultState = first, parameters = parameters, animatorLiteStates = list } }
 end
 
--- The same for the classic kinds, whose machine knows motions by numbers. A condition is the value of its second switch.
+-- A figure with states for the component AnimatorMini, which plays animations by numbers; the older rewards use it. The
+-- condition in `when` is the value of its second parameter, "turn".
 local numbered = 100
 local function mini(figure, name, states)
   local children = {}
@@ -82,7 +83,7 @@ local function drink(juice)
   return mini("drink", juice, states)
 end
 
--- The effects of machines: sparks for the pieces, and the way up and around the screen and back.
+-- The effects of a machine: sparks where pieces appear, and the path on which it flies up, around the screen and back.
 local function flight(children)
   for name, way in pairs { ["1p"] = { false, { -3.4, 0 }, { 0, 2 }, { 11, 5 } },
     ["2p"] = { { -11, 4 }, { -6, 0.5 }, false } } do
@@ -124,7 +125,8 @@ local function builtTwice(figure, afterFire)
 end
 
 local isEnd = { { parameter = "isEnd", mode = "If" }, "over" }
--- Name, sounds below Audios/Effects, objects; of several `choices` one is taken by chance.
+-- Each older reward: its name, its sounds in Audios/Effects, and its objects. Of several `choices`, one is picked at
+-- random.
 local classic = {
   { "EatFoodAndChangeColor", "pop", choices = { mini("eater", "eater", { { "idle", "g_idle" },
     { "2", "g_y" }, { "3", "y_b" }, { "4", "b_p" }, { "5", "p_g" } }) } },

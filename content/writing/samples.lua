@@ -1,4 +1,5 @@
--- Every kind of writing scene and of reward, for the makers' menu: one bundle with their scenes and strokes.
+-- A sample of every kind of writing scene and of every reward, for the makers' menu: one bundle with all scenes and
+-- strokes.
 local course, kinds = use "literacy/course", use "writing/rewards"
 local entries = {}
 for _, character in ipairs(course.characters) do

@@ -1,5 +1,5 @@
--- Which scene and reward a character gets. Each function gives the object of a scene; `with` names the character,
--- its pinyin and its picture.
+-- Decides which scene and which reward a character gets. Each function returns the object of a scene; `with` has the
+-- character, its pinyin and its picture.
 local kinds, scenes = use "writing/rewards", {}
 
 local function inTurn(list, turn) return list[(turn - 1) % #list + 1] end
@@ -8,20 +8,21 @@ local function scene(template, with, reward)
   return { use = "Lessons/" .. template, with = with }
 end
 
--- Written twice. Pieces fly only from few strokes, and machines have only so many states.
+-- A scene in which the child writes the character twice. The flying pieces suit only characters with few strokes, and
+-- the machines have states for a limited number of strokes.
 function scenes.written(with, strokes, turn)
   local reward = inTurn(kinds.repeated, turn)
   if strokes > kinds.mostStrokes then reward = kinds.repeated[1] end
   return scene(reward == "new_Drink" and strokes <= 5 and "WritePieces" or "Write", with, reward)
 end
 
--- One stroke of the character alone.
+-- A scene in which the child colours a single stroke of the character.
 function scenes.stroke(with, number, turn)
   with.only = number
   return scene("Colour", with, inTurn(kinds.classic, turn))
 end
 
--- An example of the strokes course. The classic rewards have states for five strokes.
+-- The scene for an example character of the strokes course. The older rewards have states for up to five strokes.
 function scenes.example(with, strokes, turn)
   if strokes == 2 then return scene("Drag", with, inTurn(kinds.classic, turn)) end
   if strokes < 3 or strokes > 5 then return scenes.written(with, strokes, turn) end

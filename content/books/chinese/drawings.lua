@@ -1,4 +1,4 @@
--- The drawings on the pages of the Chinese books. Drawings of our own lie around the origin and are 100 wide and high.
+-- The drawings on the pages of the Chinese picture books. Each is SVG around the origin, 100 wide and high.
 local own = {}
 
 local function eyes(x, y, isAsleep)
@@ -67,7 +67,7 @@ for i, colour in ipairs { "#FF7F6B", "#FFB545", "#FFE066", "#5CC98A", "#6FDCE0",
 end
 own.rainbow = own.rainbow .. thing("cloud", -46, 40, 34) .. thing("cloud", 46, 40, 34)
 
--- People come as heads; here they get a shirt, arms and legs.
+-- The emoji set has only people's heads; the books give them a shirt, arms and legs.
 local shirts = { child = "#FFB545", boy = "#4FB5F5", baby = "#FFC4D4", man = "#5CC98A", woman = "#FF7F6B",
   ["old-man"] = "#7F9CC8", ["old-woman"] = "#9B85F0" }
 local function person(name)
@@ -79,17 +79,17 @@ end
 
 local draw = {}
 
--- Around the origin.
+-- The drawing of a person or a thing at a size, around the origin.
 function draw.of(name, size)
   if shirts[name] then return at(0, 0, person(name), size / 100) end
   if name:sub(1, 1) ~= "@" then return thing(name, 0, 0, size) end
   return at(0, 0, own[name:sub(2)] or error("there is no drawing " .. name), size / 100)
 end
 
--- A whole figure needs more room than its head.
+-- How much larger than other things a person is drawn, since a whole figure needs more room than a head.
 function draw.growth(name) return shirts[name] and 1.3 or 1 end
 
--- On covers, where things have no size of their own.
+-- The size of a thing on a book's cover, as a share of the usual one.
 function draw.share(name) return name == "mouse" and .55 or 1 end
 
 return draw

@@ -6,7 +6,7 @@ local devices = {
   Mobile = { width = 1560, height = 720, ground = 555, scale = 1, pixels = 1, words = 62 },
   Pad = { width = 960, height = 720, ground = 565, scale = .78, pixels = 2, words = 48 },
 }
--- Phones show the middle 720 of its height, pads the middle 1160 by 870.
+-- The size of a page's picture. Phones show the middle 720 of its height, pads the middle 1160 by 870.
 local textView = { width = 1560, height = 1170, ground = 785, scale = .95 }
 
 local function titlePage(book, view, new)
@@ -60,7 +60,7 @@ local function textBook(book)
   return { ["res0.dat"] = { zip = inside } }
 end
 
--- A book with its spine, as it stands on the shelf.
+-- A small picture of a book with its spine, as it stands on the shelf.
 local function thumb(book, colour)
   local page = { backdrop = book.look or book[1].backdrop, things = {} }
   local places = ({ { { 0, 0, 68 } }, { { -.14, .22, 54 }, { .21, -.1, 42 } },
@@ -77,7 +77,7 @@ local function thumb(book, colour)
     { scale = 1.5 })
 end
 
--- The upright sign at the start of a section.
+-- The upright sign with a section's name on the shelf.
 local function sign(name, emblem, colour)
   local characters, drawn = charactersOf(name), ""
   for i, character in ipairs(characters) do

@@ -1,7 +1,8 @@
--- The pages' pictures: a backdrop, and the things on a stage in its middle.
+-- The pictures on the pages of the Chinese books: a backdrop, with the sentence's things in the middle.
 local draw = use "books/chinese/drawings"
 
--- A `view` has `width`, `height`, the `ground` line on which things stand, and their `scale`.
+-- One wavy layer of a backdrop. A `view` has the picture's `width` and `height`, the `ground` line on which things
+-- stand, and their `scale`.
 local function wave(view, above, swell, turn, colour)
   local points = {}
   for x = 0, view.width + 19, 20 do
@@ -64,7 +65,7 @@ local function indoors(view, wall, floor, outside, sight)
     at(middle + 470 * view.scale, view.ground - 350, window, .8 * view.scale)
 end
 
--- Each gives the sky, and what lies before it.
+-- Each backdrop gives two drawings: the sky, and the landscape in front of it.
 local backdrops = {}
 function backdrops.day(view) return wash(view, "#8FD9FF", "#E6F8FF"), hills(view, green) .. flowers(view) end
 function backdrops.meadow(view)
@@ -126,7 +127,7 @@ function scenery.picture(page, view)
   return sky .. far .. land .. near
 end
 
--- The book's cover things side by side.
+-- A book's cover, with the book's things side by side.
 function scenery.cover(book, view, size)
   local things, count = {}, #book.cover
   size = size * (count == 1 and 1.1 or count == 2 and 1 or .7)
@@ -136,7 +137,7 @@ function scenery.cover(book, view, size)
   return scenery.picture({ backdrop = book.look or book[1].backdrop, things = things }, view)
 end
 
--- Words on a card around the origin, with pinyin above them; the `new` characters are red.
+-- Draws words on a card around the origin, with pinyin above them. The characters in `new` are red.
 function scenery.words(sentence, size, new)
   local characters, syllables = charactersOf(plainText(sentence)), (pinyinOf(sentence) or ""):gmatch "[%lü]+%d"
   local step = size * 1.14

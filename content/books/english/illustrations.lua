@@ -1,4 +1,5 @@
--- Draws a spread of an English book: a place across both pages, and on the left one what the sentence is about.
+-- Draws the picture across two pages of an English book: a landscape or room, and on the left page the things of the
+-- sentence.
 local draw, mascot = use "english/drawings", use "mascot/panda"
 local art = { Width = 520, Height = 540 }
 local W, H, Ground = art.Width, art.Height, 468
@@ -9,7 +10,7 @@ local function set(names)
   return has
 end
 
--- ---- Places ----
+-- ---- Landscapes and rooms ----
 
 local function outdoors(look) return backdrop("literacy", look, 2 * W, H) end
 
@@ -57,11 +58,11 @@ local places = {
 }
 for look in pairs(set "spring autumn winter evening night") do places[look] = function() return outdoors(look) end end
 
--- ---- Things ----
+-- ---- People, animals and things ----
 
 local flying = set [[sun cloud rainbow crescent-moon star airplane dove red-heart waving-hand thumbs-up snowflake
   red-question-mark cloud-with-lightning mobile-phone]]
--- Beside a person, who is 300 high and takes 170 of the row.
+-- The width of each thing beside a person, who is 300 high and 170 wide.
 local sizes = { ["soccer-ball"] = 90, duck = 150, cat = 160, dog = 170, rabbit = 170, owl = 150, monkey = 200,
   books = 130,
   door = 300, ["@open_door"] = 290, school = 320, hospital = 320, ["house-with-garden"] = 320, ["@barn"] = 300,
@@ -71,7 +72,7 @@ local sizes = { ["soccer-ball"] = 90, duck = 150, cat = 160, dog = 170, rabbit =
   ["red-question-mark"] = 120, ["waving-hand"] = 100, ["thumbs-up"] = 120, ["red-heart"] = 120, bird = 150, dove = 160,
   ["mobile-phone"] = 130, snowflake = 100, butterfly = 100, ["fallen-leaf"] = 120, ["maple-leaf"] = 110, star = 150 }
 
--- The picture set has only heads of these; they get a body, and stand on the origin.
+-- The colours of their clothes. The emoji set has only the heads of these people and animals; the books add a body.
 local clothes = { man = "#4F8FE0", woman = "#F27FA5", boy = "#5CC98A", girl = "#FF9A62", child = "#9B85F0",
   ["@pupil"] = "#5CC98A", ["@capped_boy"] = "#5CC98A", ["@driver"] = "#2F6FCF", fox = "#FF822D", bear = "#A56953",
   frog = "#00D26A" }
@@ -142,7 +143,7 @@ local own = {
 }
 local function pictureOf(name, size) return own[name] and at(0, 0, own[name], size / 200) or draw.of(name, size) end
 
--- Something that stands on the origin, and how much of the row it takes.
+-- Gives the drawing of something that stands on the origin, and its width in the row.
 local function standing(name, facesRight)
   if name == "panda" then return panda(), 180 end
   if name == "@waving_panda" then return at(-20, 0, panda(true)), 230 end
@@ -212,7 +213,8 @@ end
 
 function art.things(things)
   local ground, sky, bubbles = sorted(things)
-  local isAside = bubbles ~= "" or (#ground == 1 and #sky > 0)  -- it leaves room for what it looks at
+  -- A lone figure stands at the side, so that it seems to look at the bubble or the sky.
+  local isAside = bubbles ~= "" or (#ground == 1 and #sky > 0)
   local drawn = ""
   if #sky > 0 then
     local left, right = #ground == 1 and #sky == 1 and 190 or 40, 490
@@ -220,7 +222,7 @@ function art.things(things)
     drawn = rowOf(sky, left, right, #ground == 0 and 220 or #ground == 1 and bubbles == "" and #sky == 1 and 160 or 116,
       #ground == 0 and 1.2 or 1.1)
   end
-  if #ground > 3 and things[1] ~= "man" then  -- a crowd stands in two rows
+  if #ground > 3 and things[1] ~= "man" then  -- more than three figures stand in two rows
     local behind = #ground // 2
     drawn = drawn .. rowOf({ table.unpack(ground, 1, behind) }, 70, 450, Ground - 92, .9) ..
       rowOf({ table.unpack(ground, behind + 1) }, 34, 486, Ground + 36, 1)

@@ -9,7 +9,7 @@ local function sceneOf(id, page)
   return art.place(staged.on or stagings[id].on, id), art.things(staged)
 end
 
--- The right page has a sheet of paper for the sentence.
+-- The pictures of two facing pages. The right one has a sheet of paper for the sentence.
 local function pagesOf(place, things)
   local sheet = box(W + 44, 120, W - 88, 290, 44, ink, .08) .. box(W + 44, 112, W - 88, 290, 44, "#FFFDF6")
   return pictureFile(W, H, place .. things, { scale = 1.5 }), pictureFile(W, H, place .. sheet, { left = W })

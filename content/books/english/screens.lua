@@ -12,7 +12,7 @@ end
 picture("EnglishBook/desk", 1680, 720, desk .. thing("crayon", 140, 250, 96, -20) .. thing("star", 150, 500, 60, -12) ..
   thing("teddy-bear", 1540, 470, 110, 12))
 
--- The cover and the piles of paper below the open pages.
+-- The open book's cover, with the edges of its pages.
 local binding = box(-W - 18, -H / 2 - 4, 2 * W + 36, H + 34, 24, "#7A5226", .18) ..
   box(-W - 18, -H / 2 - 8, 2 * W + 36, H + 30, 18, green[2]) .. box(-W - 18, -H / 2 - 12, 2 * W + 36, H + 28, 18,
     green[1])
@@ -23,7 +23,7 @@ end
 centred("EnglishBook/binding", 2 * W + 40, H + 64,
   binding .. shape(("M-9 %dh26v32l-13 -9l-13 9Z"):format(H / 2), "#FF7F6B"))
 
--- The shade of a right page towards the spine.
+-- The shadow on a right page beside the book's spine.
 picture("EnglishBook/gutter", 64, 4, '<defs><linearGradient id="shade"><stop offset="0" stop-color="#3D2B1F" ' ..
   'stop-opacity=".3"/><stop offset=".2" stop-color="#3D2B1F" stop-opacity=".12"/><stop offset="1" ' ..
   'stop-color="#3D2B1F" stop-opacity="0"/></linearGradient></defs>' .. box(0, 0, 64, 4, 0, "url(#shade)"))
@@ -53,7 +53,7 @@ local microphone = box(-15, -38, 30, 50, 15, white) .. line("M-27 -4a27 27 0 0 0
 local ear = shape("M-30 -13H-16L4 -30V30L-16 13H-30Z", white) .. line("M16 -12Q24 0 16 12M27 -23Q42 0 27 23", 7, white)
 local function large(pair, drawing) return at(0, 0, disc(pair, at(0, 0, drawing, .76)), 1.35) end
 local function pulse(seconds, size) return { [0] = {}, [seconds / 2] = { size = size }, [seconds] = {} } end
--- Ready, recording, playing back, stopping.
+-- The button for recording one's own voice. Its looks: ready, recording, playing back, stopping.
 skeleton("Skeletons/EnglishBook/microphone", {
   parts = { { "all" }, { "button", on = "all", box = { -64, -68, 64, 72 }, look = "ready", looks = {
     ready = large(green, microphone), recording = large(colours.literacy, microphone),
@@ -67,7 +67,7 @@ for number, words in pairs { "你的作品在这里。", "跟着读一读。", "
   [6] = "先听一听，再跟着说。" } do voice("EnglishBook/" .. number, words) end
 voice("Common/network2", "网络不好，上传[chuan2]失败，请联系[xi4]家长[zhang3]。")
 
--- A finger shows how a page is turned.
+-- A hand that shows how to turn a page.
 skeleton("Skeletons/EnglishBook/swipe", {
   parts = { { "hand", box = { -56, -12, 68, 116 }, thing("backhand-index-pointing-up", 6, 52, 120) } },
   motions = { swipe = { seconds = 1.4, hand = { [0] = { alpha = 0 }, [.2] = {}, [1.1] = { x = -420, y = -90 },

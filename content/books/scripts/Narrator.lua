@@ -1,4 +1,4 @@
--- Reads an English picture book aloud. Sentence s lies on Page(2s); the word that is heard lights up.
+-- Reads an English picture book aloud and highlights each word. Sentence s is on the object "Page" .. 2 * s.
 Narrator = class("Books.Narrator", ILScriptBehaviour)
 
 local function sentenceOf(spread) return FindObject("Page" .. 2 * spread):Child("sentence"):Get("Text") end
@@ -10,7 +10,7 @@ function Narrator:Start()
   self.count, self.turn = Preferences.GetInt("PaperLengthCount"), 0
   for spread = 1, self.count do
     self.sentences[spread] = sentenceOf(spread).text
-    -- Despite its name, this event says that the page has come to rest.
+    -- "viewWillDisappear" is sent when a page has stopped moving, despite its name.
     self:Listen(("Page%dviewWillDisappear"):format(2 * spread), function() self:Speak(spread, 0.2) end)
   end
   self:Listen("BookTranslate", function() self:Translate(true) end)
@@ -40,7 +40,7 @@ function Narrator:Speak(spread, delay)
     if turn ~= self.turn then return end
     local clip = ResourcesUtil.Load(("%sAudios/%d.mp3"):format(self:GetStringParam("folder", ""), spread - 1))
     if clip then self.voice:Play(clip) end
-    -- Each word gets its share of the time by its letters.
+    -- Each word is highlighted for a time that suits its number of letters.
     for from, word, to in sentence:gmatch "()(%S+)()" do
       label.text = ("%s<color=#F2643F>%s</color>%s"):format(sentence:sub(1, from - 1), word, sentence:sub(to))
       Wait((clip and AudioHelper.ClipLength(clip) or 1.5) * (#word + 1) / (#sentence + 1))

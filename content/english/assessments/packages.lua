@@ -1,5 +1,5 @@
--- Each lesson's assessment: its package, its row in the list, the game's tables, and what the server needs for the
--- study report.
+-- For each lesson's assessment: its package, its row in the list, the game's tables, and the texts of the study report
+-- on the server.
 local course, questions, draw = use "english/course", use "english/questions", use "english/drawings"
 local gold = colours.knowledge
 
@@ -50,7 +50,7 @@ local function isInBook(words, book)
   end
 end
 
--- A text has one number, wherever it is asked for. The lesson's film teaches all that its assessment asks.
+-- Gives each text one number, however many questions use it. The lesson's film teaches all texts of its assessment.
 local contentIds, contentCount = {}, 0
 local function contentId(words, id)
   if contentIds[words] then return contentIds[words] end

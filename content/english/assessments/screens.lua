@@ -10,7 +10,7 @@ for name, pair in pairs { on = { white, green[1] }, off = colours.white, plain =
   picture("EnglishLists/card_" .. name, 80, 80, box(0, 8, 80, 72, 28, pair[2]) .. box(0, 0, 80, 72, 28, pair[1]),
     { slice = { 30, 30, 30, 38 }, scale = 2 })
 end
--- On cards whose own picture is not there yet.
+-- Placeholders on list cards whose own picture is still being downloaded.
 for name, look in pairs { book = { 192, 169, "open-book" }, test = { 192, 169, "clipboard" },
   song = { 266, 146, "musical-notes" }, word = { 176, 176, "artist-palette" } } do
   local width, height, what = table.unpack(look)
@@ -50,7 +50,7 @@ skeleton("Skeletons/EnglishAssessment/speaker", {
   motions = { ["1"] = { seconds = .1 },
     ["2"] = { seconds = .5, button = pulse(.5, 1.06), waves = { [0] = {}, [.25] = { alpha = .2 }, [.5] = {} } } } })
 
--- Ready, recording, playing back, stopping.
+-- The microphone button. Its looks: ready, recording, playing back, stopping.
 skeleton("Skeletons/EnglishAssessment/microphone", {
   parts = { { "halo", box = { -72, -72, 72, 72 }, looks = { on = circle(0, 0, 70, white, .75) } },
     { "all" },
@@ -61,7 +61,7 @@ skeleton("Skeletons/EnglishAssessment/microphone", {
     ["3"] = { seconds = .6, button = { [0] = "playing" }, all = pulse(.6, 1.06) },
     ["4"] = { seconds = .3, button = { [0] = "recording" }, all = pulse(.3, .8) } } })
 
--- The panda comes, shows what it thinks and goes: "1" to "3" with joy, "4" to "6" cheering the child on.
+-- The panda pops up after an answer and leaves again. Animations "1" to "3" are joy, "4" to "6" encouragement.
 local parts = { table.unpack(panda.parts) }
 table.insert(parts, 2, { "stars", on = "all", box = { -190, -350, 190, -150 }, looks = {
   joy = thing("glowing-star", -140, -210, 84, -15) .. thing("glowing-star", 140, -210, 84, 15) ..
@@ -90,7 +90,8 @@ for _, three in ipairs {
 end
 skeleton("Skeletons/EnglishAssessment/judge", { parts = parts, motions = motions })
 
--- By their entries in mp3Config. The game waits a fixed time for each, so none may be much longer.
+-- The voices of the assessment game, by their numbers in its table mp3Config. The game waits a fixed time for each
+-- voice, so none may be much longer.
 for number, words in ipairs {
   "没关系，加油！", "不错哟[yo5]！", "很好！", "真棒！", "太棒了！", "非常标准！", "加油！", "对啦！",
   "小朋友，先听一听，选出对的图片，再跟着读一读。", "点小喇叭，再听一遍。", "选好了，就点绿色的按钮。",

@@ -55,7 +55,7 @@ end
 function Game:Point(target) self.finger:SetPosition(target:Position()) end
 function Game:Hint() return self.wanted and "word" .. self.wanted.id end
 
--- The word and others, in any order.
+-- The right word and some wrong ones, shuffled.
 function Game:Choices(word, count)
   local list = { word }
   for _, other in ipairs(Game.Shuffled(self.words)) do
@@ -74,13 +74,13 @@ function Game:Tile(word, x, y, tapped)
   return tile
 end
 
--- A wrong choice says its own name.
+-- After a wrong choice, the chosen picture's own word is said.
 function Game:Wrong(tile, word)
   self:Wobble(tile)
   self:Say(word)
 end
 
--- `Next` follows, if the game has it and goes on.
+-- Gives a star for a right answer, then calls the game's `Next`, or ends the game after the last star.
 function Game:Win(from)
   self.won, self.wanted = self.won + 1, nil
   self.over = self.won == #self.stars

@@ -1,4 +1,4 @@
--- Two of each kind are found under turned cards, which say their words.
+-- The child finds pairs of equal pictures under face-down cards, which say their words.
 Pairs = class("English.Pairs", Game)
 Pairs.task, Pairs.goal = "pairs", 4
 

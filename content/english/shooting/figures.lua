@@ -1,4 +1,4 @@
--- The cast of word shooting. The game knows their animations by number.
+-- The figures of word shooting. The game plays their animations by numbers.
 local panda = use "mascot/panda"
 local gold, goldEdge, violet = "#FFD75E", "#E6A82E", colours.math
 
@@ -12,7 +12,7 @@ local function star(x, y, radius, fill)
   return shape(outline, fill) .. line(outline, radius * .22, fill)
 end
 
--- The hero: 1 stands, 2 draws, 3 shoots, 4 recovers, 5 is hit, 6 has lost, 7 has won.
+-- The hero's animations: 1 stands, 2 draws, 3 shoots, 4 recovers, 5 is hit, 6 has lost, 7 has won.
 local parts = { table.unpack(panda.parts) }
 table.insert(parts, #parts, { "wand", on = "arm right", joint = { 74, -62 }, box = { 64, -128, 158, -50 },
   line("M74 -62L128 -98", 9, "#B57B45") .. star(132, -100, 21, gold) })
@@ -31,7 +31,8 @@ skeleton("Animations/hero", { first = "1", parts = parts, motions = {
   ["7"] = panda.motions.happy,
 } })
 
--- A round monster that looks left, around the middle of its body. `scale` makes the boss of it.
+-- The parts of a round monster that looks to the left, drawn around the middle of its body. The boss is the same
+-- monster at a larger `scale`.
 local function monsterParts(skin, shade, horns, scale)
   local function part(name, on, joint, area, drawing)
     for i = 1, 4 do area[i] = math.floor(area[i] * scale) end
@@ -65,7 +66,7 @@ local strike = { seconds = .8, arm = { [0] = {}, [.25] = { turn = 70 }, [.4] = {
   all = { [0] = {}, [.25] = { x = 20, turn = 10, ease = "in" }, [.4] = { x = -70, turn = -14 }, [.8] = {} } }
 local stand = { seconds = 3, times = 0, body = { [0] = {}, [.5] = { sx = 1.03, sy = .96 }, [1] = {} } }
 
--- 1 stands, 2 walks, 3 strikes.
+-- The small monsters' animations: 1 stands, 2 walks, 3 strikes.
 for name, look in pairs {
   green = { "#8EDB6B", "#63B847", line("M-24 -50L-32 -76M24 -50L32 -76", 6, "#63B847") .. circle(-32, -78, 9, gold) ..
     circle(32, -78, 9, gold) },
@@ -80,7 +81,7 @@ for name, look in pairs {
     motions = { ["1"] = stand, ["2"] = walk(.8), ["3"] = strike } })
 end
 
--- 1 walks, 2 is hit, 3 is beaten, 4 strikes.
+-- The boss's animations: 1 walks, 2 is hit, 3 is beaten, 4 strikes.
 local crown = shape("M-32 -46L-38 -92L-17 -74L0 -100L17 -74L38 -92L32 -46Z", gold) .. circle(0, -72, 6, "#F0443C")
 local bossParts = monsterParts("#FF8FA8", "#E5668A", crown, 2.1)
 skeleton("Animations/大怪兽", { name = "boss", first = "1", scale = 1.5, parts = bossParts, motions = {
@@ -114,7 +115,7 @@ sparks.motions["1"].puff = { [0] = { size = .5, ease = "out" }, [.15] = { size =
   [.4] = { size = 1.3, alpha = 0 } }
 skeleton("Animations/sparks", sparks)
 
--- 1 breaks, 2 comes in.
+-- The hearts that count the hero's lives: animation 1 breaks one, 2 brings one in.
 skeleton("Animations/life/heart", { first = "0",
   parts = { { "heart", box = { -28, -28, 28, 28 }, thing("red-heart", 0, 0, 54) } },
   motions = { ["0"] = { seconds = .1, heart = { [0] = { size = 0 } } },
@@ -122,7 +123,8 @@ skeleton("Animations/life/heart", { first = "0",
         [.7] = { y = 60, turn = 40, alpha = 0 } } },
     ["2"] = { seconds = .4, heart = { [0] = { size = 0, ease = "out" }, [.25] = { size = 1.2 }, [.4] = {} } } } })
 
--- A bar of ten cells. `cells` tells how many of them animation 1 to 11 shows; 12 takes the bar away.
+-- A bar of ten cells: the hero's two kinds of energy, and the boss's health. `cells` says how many cells each of the
+-- animations 1 to 11 shows; animation 12 takes the bar away.
 local function bar(path, name, sign, colour, cells)
   local figure = { name = name, first = "1", motions = {}, parts = { { "all" },
     { "plate", on = "all", box = { -190, -34, 190, 34 }, box(-190, -34, 380, 68, 34, white, .92) ..
@@ -146,7 +148,7 @@ bar("星星能量条", "energy", star(0, 2, 26, gold), { gold, goldEdge }, filli
 bar("闪电能量条", "energy", thing("high-voltage", 0, 0, 56), colours.pinyin, filling)
 bar("大怪兽血条", "boss", at(0, 6, bossParts[5][2], .2), { "#FF8FA8", "#E5668A" }, function(step) return 11 - step end)
 
--- Comes, shakes, goes.
+-- The sign that warns of the boss: it comes, shakes and leaves.
 skeleton("Animations/warning", { first = "1", scale = 1.5,
   parts = { { "sign", box = { -330, -130, 330, 100 }, box(-330, -66, 660, 160, 60, violet[2]) ..
     box(-330, -78, 660, 160, 60, violet[1]) .. at(-220, 4, bossParts[5][2], .55) .. text("大怪兽来啦！", 96, 28, 70,

@@ -1,5 +1,5 @@
--- The word-shooting level of each lesson: a letter and the words that begin with it. Its film names them, the letter
--- is written beside the first, and the monsters carry them.
+-- The word-shooting level of each lesson: a letter and words that begin with it. A film introduces the words, the child
+-- traces the letter, and the monsters carry the words.
 local draw, posters = use "english/drawings", use "sharing/posters"
 local pairsOfColours = { colours.english, colours.literacy, colours.pinyin, colours.knowledge, colours.math }
 
@@ -8,7 +8,7 @@ local function marked(word, size)
     ink, { font_family = "Andika" })
 end
 
--- On a stick, which ends behind the monster.
+-- The sign with a word that a monster carries on a stick.
 local function sign(word)
   return pictureFile(190, 240, box(-6, 70, 12, 50, 4, "#B57B45") .. at(0, -24, box(-92, -86, 184, 178, 30,
     colours.milk[2]) .. box(-92, -94, 184, 178, 30, white) .. at(0, -30, draw.of(word[2], 108)) ..
@@ -25,7 +25,8 @@ local function island(id, letters, word)
     box(-92, 66, 184, 68, 34, colour[2]) .. box(-92, 58, 184, 68, 34, colour[1]))
 end
 
--- The synthesiser takes a lone "A" for the article.
+-- The film that introduces a level's letter and words. The letter is spoken in small and capital form, since the
+-- synthesiser reads a lone "A" as the article.
 local function storyOf(id, letter, words)
   local letters = letter .. letter:lower()
   local story = { world = "english", look = id, lead = .35, pause = .5,

@@ -15,7 +15,7 @@ centred("ZazariZuvi/to_friend", 96, 100, target(colours.english, person(-10, 2, 
 centred("ZazariZuvi/to_moments", 96, 100, target(colours.knowledge, person(0, -11, .7) .. person(-16, 14, .7) ..
   person(16, 14, .7)))
 
--- Look of the town, and what drifts in its sky.
+-- For each season: the look of the town's backdrop, and what floats in its sky.
 local seasons = { spring = { "spring", "cherry-blossom" }, summer = { 4, "butterfly" },
   fall = { "autumn", "maple-leaf" },
   winter = { "winter", "snowflake" } }
@@ -43,7 +43,7 @@ local lost = thing("panda", 300, 320, 220) .. thing("flexed-biceps", 140, 300, 1
   1.1)
 
 for name, season in pairs(seasons) do
-  -- The road is as wide as the three lanes of the monsters.
+  -- The road covers the three lanes on which the monsters walk.
   picture("ZazariZuvi/" .. name, 1680, 720, at(0, 0, scenery(season, 1680, 640)) ..
     box(0, 560, 1680, 160, 0, "#E8D3B0") .. line("M20 690H1680", 8, white, "46 44", .6))
   picture("ZazariZuvi/won_" .. name, 760, 490, ending(season, "胜利啦！", colours.english, won))

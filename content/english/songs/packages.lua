@@ -1,4 +1,4 @@
--- Each song as a film: its title over the tune's last line, then line by line, sung and written.
+-- Makes each song a film: first its title over the melody of the last line, then each line, sung and written.
 local singer = use "english/songs/singer"
 
 local function storyOf(song)

@@ -1,15 +1,17 @@
--- Sings a line of a song over its accompaniment. The synthesiser says the whole line once on each of its pitches;
--- every syllable is cut from the right take, and its vowel drawn out to the length of its note.
+-- Sings a line of a song over its accompaniment. The synthesiser speaks the whole line once at each pitch. Every
+-- syllable is cut from the recording with its pitch, and its vowel is stretched to the length of its note.
 local steps = { C = 0, D = 2, E = 4, F = 5, G = 7, A = 9, B = 11 }
 
--- "C", "G," an octave lower, "C'" an octave higher; above the song's `key`, a number of a piano's key.
+-- The frequency of a note in a song: "C"; "C," is an octave lower, "C'" an octave higher. `key` is the MIDI number of
+-- the song's C.
 local function frequency(name, key)
   local octave = name:find "," and -12 or name:find "'" and 12 or 0
   return 440 * 2 ^ ((key + steps[name:sub(1, 1)] + octave - 69) / 12)
 end
 
--- Reads the phones with their ends and prints the sox inputs of each syllable. Consonants before a vowel come before
--- its beat. Of those between two vowels the last one begins the next syllable.
+-- An awk script that reads each phone with its end time, and prints the inputs with which sox joins the syllables.
+-- Consonants before a vowel sound before its beat. Of the consonants between two vowels, the last one belongs to the
+-- next syllable.
 local cutter = [[
 BEGIN { notes = split(pitches, pitch); split(starts, start); split(lengths, long); RS = " " }
 /:/ { split($0, part, ":"); phone[++n] = part[1]; stop[n] = part[2]; if (part[1] ~ /^[aeiou]/) vowel[++count] = n }
@@ -59,11 +61,11 @@ local function plucked(hertz, start, seconds, loudness)
     seconds + .2, hertz, seconds + .2, loudness, start)
 end
 
-local singer = { lead = .3 } -- seconds of a sound before its first beat
+local singer = { lead = .3 } -- seconds of a recording before its first beat
 
--- `notes` has a name for each syllable, with its beats after a colon unless it lasts one: "C C G:2". `chords` has the
--- root of each of the song's bars. Without `words` the tune is only played. Gives the sound, and the seconds of its
--- bars.
+-- Sings a line. `notes` has a note for each syllable, followed by a colon and its beats unless it lasts one: "C C G:2".
+-- `chords` has the root of the chord in each bar. Without `words`, the melody is only played. Gives the sound and its
+-- length in seconds.
 function singer.sing(song, words, notes, chords)
   local pitches, starts, lengths, parts, now = {}, {}, {}, {}, singer.lead
   for name, beats in notes:gmatch "([A-G][,']?):?([%d.]*)" do

@@ -1,5 +1,5 @@
 -- The fish tank. Fish swim about, and come when a tap drops food. Every ten coins bring one more of them.
-local CoinsForFish, MostFish, Speed, Hunger = 10, 12, 130, 340  -- pixels a second
+local CoinsForFish, MostFish, Speed, Hunger = 10, 12, 130, 340  -- speed and hunger in pixels a second
 
 Tank = class("FishTank.Tank")
 
@@ -19,7 +19,7 @@ function Tank:Start()
   end)
 end
 
-function Tank:Place()  -- anywhere in the water, above the ground and below the counter of coins
+function Tank:Place()  -- a random place in the water, above the ground and below the coin counter
   local low, high = -0.35 * (self.view[2] - 300), self.view[2] / 2 - 180
   return Vec2((math.random() - 0.5) * (self.view[1] - 220), low + math.random() * (high - low))
 end
@@ -42,7 +42,7 @@ function Tank:AddFish(number)
   end)
 end
 
--- Goes there, but stops as soon as there is food.
+-- Swims to a place, but stops as soon as there is food.
 function Tank:Swim(one, to, speed)
   local from = one.object:LocalPosition()
   local x, y = to[1] - from[1], to[2] - from[2]
@@ -100,7 +100,7 @@ function Tank:OnPointerClick()
   local ground = -self.view[2] / 2 + 110
   MoveLocalTo(food.object, Vec2(at[1], math.max(at[2], ground)), { time = 0.5, ease = "OutQuad" })
   self:Say("down")
-  -- The nearest one that has nothing to eat yet comes.
+  -- The nearest fish that is not after food yet swims to the new food.
   local nearest, best
   for _, one in ipairs(self.fishes) do
     local place = one.object:LocalPosition()

@@ -14,7 +14,7 @@ local function view(sky, ground, behind, before)
     shape("M-96 40Q-40 14 10 36T96 30V68Q96 96 68 96H-68Q-96 96 -96 68Z", ground) .. (before or "")
 end
 
--- Greetings: who comes faces us; who goes leaves by a door or a bus.
+-- Greetings: somebody who arrives faces the viewer; somebody who leaves goes through a door or to a bus.
 local function heart(x, y) return thing("red-heart", x, y, 40) end
 own.hello = view("#D6F0FF", "#9BDDA8", heart(0, -58),
   thing("boy", -48, 12, 88) .. thing("girl", 48, 12, 88) .. thing("handshake", 0, 58, 64))
@@ -32,7 +32,7 @@ local function nameTag(face, name)
 end
 own.name_tag, own.no_name_tag = nameTag("panda", "Brumo"), nameTag("child", "? ? ?")
 
--- Times of day and seasons.
+-- Drawings of the times of day and of the seasons.
 own.morning = view("#FFE9C2", "#8FD9A0", thing("sun", -38, 16, 100), thing("rooster", 42, 22, 92))
 own.afternoon = view("#9ED9FF", "#6CCB86", thing("sun", 36, -46, 88) .. thing("cloud", -50, -44, 58),
   thing("soccer-ball", 40, 58, 44) .. thing("deciduous-tree", -44, 26, 88))
@@ -63,7 +63,7 @@ own.rainbow_in_sky = view("#9ED9FF", "#6CCB86", thing("rainbow", 0, -16, 132))
 own.park = view("#D6F0FF", "#9BDDA8", "", at(-44, -6, tree(green), .8) .. thing("playground-slide", 38, 34, 100) ..
   thing("tulip", -56, 68, 40))
 
--- With a collar, buttons and cuffs: the emoji set has only a T-shirt.
+-- A shirt with a collar, buttons and cuffs, since the emoji set has only a T-shirt.
 own.shirt = shape("M-24 -80L-62 -64L-98 44L-72 54L-50 -8V80Q0 100 50 80V-8L72 54L98 44L62 -64L24 -80Z", "#6DB8F7") ..
   shape("M-93 30L-98 46L-72 56L-66 39ZM93 30L98 46L72 56L66 39Z", blue) .. box(-7, -52, 14, 141, 0, "#A8D6FB") ..
   shape("M-22 -86H22L0 -52Z", "#1F6FC4") .. shape("M-22 -88L0 -54L-22 -36L-38 -72ZM22 -88L0 -54L22 -36L38 -72Z",
@@ -71,7 +71,7 @@ own.shirt = shape("M-24 -80L-62 -64L-98 44L-72 54L-50 -8V80Q0 100 50 80V-8L72 54
   shape("M16 -22H42V2L29 9L16 2Z", blue)
 for y = -30, 70, 25 do own.shirt = own.shirt .. circle(0, y, 4.5, ink) end
 
--- The body. The part that is meant is coloured, and a ring lies round it.
+-- Parts of the body: a child whose named part is coloured and has a ring around it.
 local function child(parts)
   local function colour(part, own) return parts[part] and own or "#D5DAE6" end
   return line("M-14 40V88M14 40V88", 20, colour("legs", blue)) ..
@@ -102,7 +102,7 @@ for count, places in ipairs {
   end
 end
 
--- More than five stand in rows of five, with their numeral.
+-- The numbers 6 to 10: ducks in rows of five below the numeral.
 for count = 6, 10 do
   local drawn = words(tostring(count), 0, -58, 84, colours.english[2])
   for i = 0, count - 1 do drawn = drawn .. thing("duck", i % 5 * 40 - 80, 14 + i // 5 * 54, 42) end
@@ -125,7 +125,7 @@ for i, colour in ipairs { red, "#FF9A3C", yellow, green, "#3CCFCF", blue, "#9B6B
 end
 own.rainbow_flower = own.rainbow_flower .. circle(0, -28, 20, paper)
 
--- At table.
+-- Drawings of things on a dining table.
 own.fork = at(0, 0, line("M-24 -88V-40M0 -88V-30M24 -88V-40", 12, steel) ..
   shape("M-30 -44H30Q30 -8 8 -4V20H-8V-4Q-30 -8 -30 -44Z", steel) .. line("M0 22V86", 22, colours.literacy[1]), 1, 25)
 own.plate = ellipse(0, 12, 96, 62, "#8FBFE3") .. ellipse(0, 2, 96, 62, "#BFE0F7") .. ellipse(0, 2, 84, 52, white) ..
@@ -133,7 +133,7 @@ own.plate = ellipse(0, 12, 96, 62, "#8FBFE3") .. ellipse(0, 2, 96, 62, "#BFE0F7"
 own.bowl = box(-34, 52, 68, 20, 8, "#2E93D6") .. shape("M-90 -30C-90 90 90 90 90 -30Z", colours.pinyin[1]) ..
   line("M-66 14Q0 48 66 14", 7, white, "1 18") .. ellipse(0, -30, 90, 26, white) .. ellipse(0, -28, 78, 18, "#D5E8F5")
 
--- People and places.
+-- Drawings of people and places.
 own.pupil = thing("boy", -16, -26, 136) .. thing("backpack", 62, 48, 76) .. thing("open-book", -22, 58, 92)
 own.driver = box(-62, 14, 124, 82, 34, blue) .. thing("man", 0, -40, 116) ..
   tag("circle", { cx = 0, cy = 54, r = 38, fill = "none", stroke = ink, stroke_width = 11 }) ..
@@ -154,7 +154,7 @@ for i = 0, 13 do
     box(left + 4, floor - tall + 10, 12, 5, 2, ink, .3)
 end
 
--- In a room.
+-- Drawings of things in a room.
 own.open_door = box(-62, -92, 124, 180, 8, darkWood) .. box(-50, -80, 100, 168, 0, "#D6F0FF") ..
   box(-50, 44, 100, 44, 0, "#9BDDA8") .. thing("sun", 24, -44, 46) .. shape("M-50 -80L4 -96V100L-50 88Z", wood) ..
   circle(-8, 8, 6, yellow)

@@ -28,7 +28,7 @@ drawings.scholar = shape("M-30 -18L-78 40L-58 62L-34 36L-46 98H46L34 36L58 62L78
   shape("M-22 -22L0 16L22 -22L10 -24H-10Z", white) .. line("M-22 -22L4 24M22 -22L-14 98", 7, "#3F6C8F") ..
   box(-42, 36, 84, 13, 4, "#3F6C8F") .. circle(-66, 50, 11, "#FFC83D") .. circle(66, 50, 11, "#FFC83D") ..
   thing("old-man", 0, -50, 78) .. shape("M-34 -64Q-36 -98 0 -98T34 -64Q0 -78 -34 -64Z", ink) ..
-  line("M-36 -72H-66M36 -72H66", 9)  -- a learned man of old, in his wide robe
+  line("M-36 -72H-66M36 -72H66", 9)  -- a scholar of old China in his wide robe
 drawings.right_mark = circle(0, 0, 96, colours.english[1]) .. line("M-46 4L-12 38L48 -34", 26, white)
 drawings.dragonfly = (function()
   local wings = ""

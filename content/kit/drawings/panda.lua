@@ -1,4 +1,4 @@
--- The mascot doing what a verb says. Turns are degrees, clockwise; its right arm is the one on the right.
+-- The mascot acting out verbs. Turns are clockwise degrees; "arm right" is the arm on the right side of the picture.
 local poses = {
   stand = {},
   wave = { right = -104, eyes = "happy", mouth = "laugh" },

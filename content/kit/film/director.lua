@@ -1,17 +1,20 @@
--- Works out when each thing of a story happens, and from that what each frame shows.
+-- Works out the times of everything that moves in a film, and from them what each frame shows.
 local props, motions = use "kit/film/props", use "kit/film/motions"
 local share, soft = motions.share, motions.soft
 
 local rate = 20
-local lead, between, rest = .5, .35, .6  -- seconds before, between and after a shot's sentences
+-- The pauses in a shot, in seconds: before the first sentence, between sentences, and after the last one.
+local lead, between, rest = .5, .35, .6
 local middle, stageWidth, stageHeight = { 640, 320 }, 880, 400
--- Wide screens show the outermost 140 pixels a second time, mirrored: what exists once stands further in.
+-- Wide screens fill their sides with a mirrored copy of the outermost 140 pixels, so whatever must not appear twice
+-- stands further in.
 local places = { castle = 290, boat = 236, shell = 190, crab = false }
 local function scenery(world, look) return backdrop(world, look, nil, nil, places) end
 
 local function asProp(prop) return type(prop) == "string" and { prop } or prop end
 
--- Makes one actor for each thing, or for each of its `count`. Several stand in rows of five, unless `columns` is given.
+-- Makes one actor for each thing of a shot, or several if the thing has a `count`. Several actors stand in rows of
+-- five, or of `columns`.
 local function groupOf(prop, usualSize)
   local count = prop.count or 1
   local columns = math.max(1, math.min(count, prop.columns or 5))
@@ -28,7 +31,7 @@ local function groupOf(prop, usualSize)
   return actors
 end
 
--- Things without a place stand in a row, as large as they can be.
+-- Gives a shot's things their places. Those without a place of their own stand in a row, as large as they fit.
 local function cast(shot)
   local groups, total
   for usualSize = 300, 40, -10 do
@@ -54,7 +57,7 @@ local function cast(shot)
   return actors
 end
 
--- The second at which a word is said, or at which a share of the shot's speech is over.
+-- The second in a shot when a word is spoken; a number from 0 to 1 stands for that share of the shot's speech.
 local function moment(take, when)
   if type(when) == "number" then return take.start + lead + when * (take.spoken - take.start - lead) end
   for _, said in ipairs(take.lines) do
@@ -65,7 +68,7 @@ local function moment(take, when)
   error("a shot waits for a word that it does not say: " .. when, 0)
 end
 
--- The same thing in the shot before, which then stays on the stage.
+-- Finds the same thing in the previous shot; it then stays on the screen and need not appear anew.
 local function predecessor(actor, before)
   for _, earlier in ipairs(before and not actor.prop.enter and before.actors or {}) do
     if actor.name and earlier.lastName == actor.name and not earlier.stays and earlier.prop.does ~= "leave" then
@@ -75,7 +78,7 @@ local function predecessor(actor, before)
   end
 end
 
--- Gives an actor its times; returns the second at which it has done all that must be seen.
+-- Sets the times at which an actor appears, moves and leaves. Returns the second at which its motions are over.
 local function rehearse(actor, take, before, order)
   local prop = actor.prop
   if prop.enter and not motions.enter[prop.enter] then error("nothing enters by " .. prop.enter, 0) end
@@ -110,7 +113,7 @@ local function captionOf(shot, story, lines)
   return lines[1] and props.caption { chinese .. english }
 end
 
--- One take for each shot, and the sound track.
+-- Works out the times of each shot, and the film's sound track.
 local function schedule(story, sounds)
   local takes, track, now = {}, array {}, 0
   local function play(sound, second, gain) track[#track + 1] = { file = sound.file, at = second, gain = gain } end
@@ -162,7 +165,7 @@ local function isTalking(take, time)
   end
 end
 
--- Where an actor is and how it looks.
+-- The place, size, turn and opacity of an actor at a time.
 local function act(actor, take, time)
   local prop, pose, since = actor.prop, poseAt(actor.x, actor.y), time - actor.acts
   if actor.from then
@@ -188,7 +191,7 @@ local function act(actor, take, time)
   return drawing, pose
 end
 
--- The finger, the number and the sparkles that belong to an actor.
+-- Shows the finger, the counted number and the sparkles that go with an actor.
 local function decorate(actor, pose, time, show)
   local since = time - actor.acts
   if since < 0 then return end
@@ -228,7 +231,7 @@ local function hasMascot(take)
   end
 end
 
--- Calls `show(drawing, pose)` for all that is seen at a time, from back to front.
+-- Calls `show(drawing, pose)` for everything that is visible at a time, from back to front.
 local function showFrame(story, take, before, time, show)
   local since, scenery = time - take.start, poseAt(0, 0)
   if before and before.backdrop ~= take.backdrop and since < .3 then
@@ -258,7 +261,7 @@ end
 
 local director = {}
 
--- The text from which the tool makes the film.
+-- The description from which the pack tool makes the film file (see content/tool/Film.cpp).
 function director.film(story, sounds)
   local takes, track, seconds = schedule(story, sounds)
   local drawings, numbers, frames, current = {}, {}, {}, 1
@@ -278,7 +281,7 @@ function director.film(story, sounds)
   return encode { drawings = drawings, frames = frames, sounds = track }
 end
 
--- A shot after all its motions, as a drawing.
+-- The last picture of a shot as SVG.
 function director.still(story, sounds, shot)
   local take = schedule(story, sounds)[shot]
   local drawn = take.backdrop

@@ -1,4 +1,5 @@
--- How the things of a film move. Each function changes a pose: x, y, sx, sy (scales), turn, alpha.
+-- The motions of the things in a film. Each function changes a pose: x, y, sx and sy (scales), turn, and alpha
+-- (opacity).
 local motions = {}
 
 local function share(seconds, length) return math.max(0, math.min(1, seconds / length)) end
@@ -11,7 +12,7 @@ local function sliding(axis, from)
   return function(pose, seconds) pose[axis] = pose[axis] + (from - pose[axis]) * (1 - share(seconds, .9)) ^ 3 end
 end
 
--- By the seconds since the thing came.
+-- The ways in which a thing appears; `seconds` counts from the moment when it does.
 motions.enter = {
   pop = function(pose, seconds) scale(pose, overshoot(share(seconds, .4))) end,
   fade = function(pose, seconds) pose.alpha = pose.alpha * share(seconds, .6) end,
@@ -24,7 +25,7 @@ motions.enter = {
   none = function() end,
 }
 
--- A swing that dies away within `length` seconds.
+-- A swing to and fro, from -1 to 1, that has died away after `length` seconds.
 local function swing(seconds, length, times)
   local part = share(seconds, length)
   return math.sin(part * times * 2 * math.pi) * math.sin(part * math.pi) ^ .5 * (part < 1 and 1 or 0)
@@ -32,7 +33,7 @@ end
 local function pulse(pose, seconds, times) scale(pose,
   1 + .16 * math.abs(math.sin(share(seconds, .55 * times) * times * math.pi))) end
 
--- By the seconds since the motion began.
+-- What a thing can do while it is visible; `seconds` counts from the start of that motion.
 motions.does = {
   hop = function(pose, seconds, size)
     local height = math.abs(math.sin(share(seconds, 1.1) * 2 * math.pi))
@@ -53,7 +54,7 @@ motions.does = {
   rest = function() end,
 }
 
--- The motion of a thing without one of its own.
+-- The slight movement of a thing that does nothing else.
 function motions.stir(pose, seconds) pose.turn = pose.turn + 3.5 * swing(seconds, 1.8, 1) end
 
 return motions

@@ -1,9 +1,9 @@
--- How the things of a film look. Each is drawn around its middle.
+-- Draws the things of a film: pictures, the mascot, words, strokes. Each is drawn around its middle.
 local props = {}
 
 local function escaped(words) return (words:gsub("&", "&amp;"):gsub("<", "&lt;"):gsub(">", "&gt;")) end
 
--- Roughly, in font sizes.
+-- The approximate width of a text, as a multiple of its font size.
 local function widthOf(words)
   local width = 0
   for sign in words:gmatch(utf8.charpattern) do
@@ -12,7 +12,7 @@ local function widthOf(words)
   return width
 end
 
--- Letters in the shapes that children write, also between characters.
+-- Text whose letters and digits have the shapes that children learn to write, even next to Chinese characters.
 local function writing(words, x, y, size, colour, options)
   return childText(escaped(words), x, y + size * (isChinese(words) and .36 or .33), size, colour, options)
 end
@@ -41,7 +41,7 @@ local function lengthOf(points)
   return length
 end
 
--- The first `share` of the way through some points.
+-- Draws the first part of a line through some points; `share` is how much of it, from 0 to 1.
 local function way(points, share, width, colour)
   local parts, length = {}, lengthOf(points)
   for i, point in ipairs(points) do parts[i] = ("%.1f %.1f"):format(point[1], point[2]) end
@@ -49,7 +49,8 @@ local function way(points, share, width, colour)
     share < 1 and ("%.1f %.1f"):format(length * share, length + width * 2) or nil)
 end
 
--- Each gives the number of strokes, and a function that draws one of them as far as a share.
+-- The strokes of a character as a pen draws them: gives their number, and a function that draws one stroke up to a
+-- share of its length.
 local function characterStrokes(character, size)
   local outlines, middles = strokeShapes(character)
   local place = ("scale(%.4f,%.4f) translate(-512,-388)"):format(size * .9 / 1024, -size * .9 / 1024)
@@ -75,7 +76,8 @@ local function beingWritten(under, count, stroke, colour)
   end, count * secondsAStroke
 end
 
--- The mascot talks along, blinks, and waves for a while after `waving` seconds have begun to count.
+-- The mascot at a time: it blinks, moves its mouth while somebody speaks, and waves for two seconds, of which `waving`
+-- have passed.
 function props.mascot(size, time, isTalking, waving)
   local looks, turns = { cheeks = "pink" }, {}
   if isTalking then looks.mouth = ({ "laugh", "small", "round", "small" })[math.floor(time * 6.7) % 4 + 1] end
@@ -88,8 +90,8 @@ function props.mascot(size, time, isTalking, waving)
   return at(0, size / 2, ellipse(0, -2, 78, 13, ink, .12) .. use("mascot/panda").drawn(looks, turns), size / 265)
 end
 
--- A prop's drawing at a size, and its width. What is being written is a function of the seconds since the pen started;
--- then the time that it takes follows.
+-- Gives the drawing and the width of a thing at a size. For things that are written stroke by stroke, the drawing is a
+-- function of the seconds since the pen started, and a third value tells how long the writing takes.
 function props.draw(prop, size)
   local drawing, width, seconds = nil, size, nil
   if prop.strokes then
@@ -127,7 +129,8 @@ function props.sparkle() return shape("M0 -20Q3 -3 20 0Q3 3 0 20Q-3 3 -20 0Q-3 -
 
 local captionWidth = 690
 
--- Two lines of about the same length, broken at a space or after punctuation where there is one near the middle.
+-- Breaks a caption into two lines of about equal length, at a space or punctuation mark near the middle if there is
+-- one.
 local function halves(words)
   local signs, best, cost = charactersOf(words), nil, math.huge
   for i = 1, #signs - 1 do
@@ -139,7 +142,7 @@ local function halves(words)
   return best and { table.concat(signs, "", 1, best), table.concat(signs, "", best + 1) } or { words }
 end
 
--- The plate below the picture, with its lower edge on the origin.
+-- The caption on its plate below the picture. The plate's lower edge is on the origin.
 function props.caption(lines)
   if #lines == 1 and widthOf(lines[1]) * 38 > captionWidth then lines = halves(lines[1]) end
   local widest = 0
@@ -152,7 +155,7 @@ function props.caption(lines)
   return at(0, -height / 2, drawn)
 end
 
--- The same with the pinyin above each character.
+-- A caption with pinyin above each character.
 function props.captionWithPinyin(words, reading)
   local signs, syllables = charactersOf(words), reading:gmatch("%w+")
   local step = math.min(88, captionWidth / #signs)

@@ -1,8 +1,8 @@
--- What the games in the lessons of all sub-apps do alike. Each sub-app has a class that builds on this one; it sets
--- `effects`, or has a `Sound` of its own, and may set `voice`, `panda` and `finger`.
+-- What the games in all sub-apps' lessons share. Each sub-app's own class builds on this one; it sets `effects`, or has
+-- its own `Sound`, and may set `voice`, `panda` and `finger`.
 LessonGame = class("LessonGame", ILScriptBehaviour)
 
--- A copy in another order.
+-- A shuffled copy of a list.
 function LessonGame.Shuffled(list)
   local copy = { table.unpack(list) }
   for i = #copy, 2, -1 do
@@ -14,33 +14,33 @@ end
 
 function LessonGame:Sound(name) self.effects:Play("Audios/Effects/" .. name) end
 
--- For tasks: says something, and goes on when it has been said.
+-- Plays a voice and waits until it has ended. Only tasks may call this.
 function LessonGame:SayAndWait(path)
   local isOver = false
   self.voice:PlayThen(path, function() isOver = true end)
   repeat Wait(0.1) until isOver
 end
 
--- For tasks: the end of a game.
+-- Celebrates the end of a game and waits for it. Only tasks may call this.
 function LessonGame:Celebrate()
   self.panda:Play("happy")
   self:Sound("fanfare")
   Wait(2)
 end
 
--- Things appear one after the other.
+-- Lets a thing pop up. Things of one parent pop up one after the other.
 function LessonGame.PopIn(thing, size)
   thing:SetLocalScale(Vec3(0, 0, 1))
   ScaleTo(thing, { size or 1, size or 1 }, { time = 0.3, delay = 0.05 * thing:SiblingIndex(), ease = "OutBack" })
 end
 
--- Never scold: the thing wobbles, and may be tried again.
+-- A wrong thing only wobbles, without any scolding, and may be tried again.
 function LessonGame:Wobble(thing)
   PunchTurn(thing, 12, { time = 0.5 })
   self:Sound("wrong")
 end
 
----- Stars, which a child earns one by one ----
+---- Stars that count the solved tasks ----
 
 function LessonGame:ShowStars(count)
   local row = self.object:FindBelow("stars")
@@ -56,7 +56,7 @@ function LessonGame.LightStar(place)
   PunchScale(place, 0.4, { time = 0.4 })
 end
 
--- A star flies to its place.
+-- A star flies from a solved task to its place in the row of stars.
 function LessonGame:FlyStar(from, place)
   local flying = Create("ui/Star", self.object)
   flying:SetPosition(from:Position())
@@ -66,13 +66,13 @@ function LessonGame:FlyStar(from, place)
   end })
 end
 
----- A child that only waits ----
+---- Hints for a child that does nothing ----
 
-LessonGame.Patience = 10  -- seconds without a touch until it is reminded
+LessonGame.Patience = 10  -- seconds without a touch until the first hint
 LessonGame.idle, LessonGame.reminded = 0, 0
 
--- For Update: calls `Remind` when the child has left untouched for so long what `Wanted` gives, and again after the same
--- time. Any touch hides the finger.
+-- Update calls this: it calls `Remind` when the child has not touched what `Wanted` returns for `Patience` seconds, and
+-- again after the same time. Any touch hides the finger.
 function LessonGame:Watch()
   local isTouched = Pointer.IsDown()
   local wanted = not isTouched and self:Wanted()
@@ -92,15 +92,15 @@ function LessonGame:Remind(wanted)
   self.finger:SetActive(true)
 end
 
----- Things to be dragged: each has its `object`, and a `home` to go back to ----
+---- Dragging: each thing has its `object`, and a `home` to which it returns ----
 
 function LessonGame.IsOver(object, point)
   local box = object:WorldBounds()
   return point.x > box.x and point.x < box.x + box.width and point.y > box.y and point.y < box.y + box.height
 end
 
--- For LateUpdate, after all tweens: moves what the child holds, and gives it when it is let go. `taken` hears what is
--- picked up.
+-- Moves the thing that the child drags, and returns it when it is let go. `taken` is called when a thing is picked up.
+-- LateUpdate must call this, so that it runs after all tweens.
 function LessonGame:Dragged(things, taken)
   local at = Pointer.World()
   if Pointer.WentDown() and Time.Scale() > 0 then
@@ -120,8 +120,8 @@ end
 
 function LessonGame.GoHome(thing) MoveLocalTo(thing.object, thing.home, { time = 0.3, ease = "OutQuad" }) end
 
--- Where something was let go: the right thing vanishes in the basket, all others go home. Tells whether it was right,
--- and whether it was meant for the basket.
+-- Ends a drag over the basket: the right thing vanishes in it, all others return home. Returns whether the thing was
+-- right, and whether it was dropped into the basket.
 function LessonGame:PutIntoBasket(thing, isRight)
   local at, basket = thing.object:Position(), self.basket:Position()
   local isInside = math.abs(at.x - basket.x) < 2 and math.abs(at.y - basket.y) < 1.6
@@ -135,9 +135,9 @@ function LessonGame:PutIntoBasket(thing, isRight)
   return true, true
 end
 
----- Pairs under turned cards ----
--- Each card has its `tile`; two with the same `id` belong together. The game's `ShowFace` draws a card, `Name` says it,
--- and `Found` rewards a pair.
+---- Finding pairs ----
+-- Each card has its `tile`; two cards with the same `id` are a pair. The game's own methods are `ShowFace`, which draws
+-- a card, `Name`, which says it, and `Found`, which rewards a pair.
 
 function LessonGame:Flip(card, isOpen)
   card.open = isOpen
@@ -147,7 +147,7 @@ function LessonGame:Flip(card, isOpen)
   end })
 end
 
--- All are open for a while, then the child may begin.
+-- Shows all cards for `time` seconds, then turns them face down, and the child may begin.
 function LessonGame:HideCards(cards, time)
   Wait(time)
   for _, card in ipairs(cards) do self:Flip(card, false) end
@@ -174,7 +174,7 @@ function LessonGame:Turn(card)
   end)
 end
 
--- Any card, or the one that goes with the open one.
+-- The next card that a hint shows: the partner of the open card, or any card.
 function LessonGame:NextCard()
   for _, card in ipairs(self.ready and self.cards or {}) do
     if not card.open and (not self.first or self.first.id == card.id) then return card end

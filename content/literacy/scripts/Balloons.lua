@@ -1,4 +1,4 @@
--- Balloons rise; those with the right character are popped.
+-- A literacy game: balloons rise, and the child pops those with the lesson's character.
 Balloons = class("Lesson.Balloons", Lesson)
 Balloons.goal, Balloons.complete = 4, "CompletePractise"
 

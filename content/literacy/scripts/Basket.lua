@@ -1,4 +1,4 @@
--- The right characters are dragged into a basket.
+-- A literacy game: the child drags the lesson's character into a basket.
 Basket = class("Lesson.Basket", Lesson)
 Basket.goal, Basket.complete = 3, "CompletePractise"
 
@@ -19,7 +19,7 @@ function Basket:Begin()
   end
 end
 
--- The finger drags once more until the child does.
+-- The hand shows the drag again and again until the child drags something.
 function Basket:Show(tile)
   while not self.held and self.won == 0 do
     self.finger:SetActive(true)

@@ -1,9 +1,9 @@
--- What the scenes of a literacy lesson share. Each is a class that builds on this one and ends with self:Finish().
+-- What the scenes of a literacy lesson share. The class of each scene builds on this one and ends with self:Finish().
 Lesson = class("Lesson", LessonGame)
 
 function Lesson.TextOf(object) return object:FindBelow("character"):Get("Text") end
 
--- Sky, hills and what grows on them. Seven of them, so that a game does not always meet the same one.
+-- The backdrops' sky, hills and things. There are seven, so that a game's backdrop changes from level to level.
 local backdrops = {
   { "day", "green", "deciduous-tree", "tulip" }, { "berry", "blossom", "rainbow", "cherry-blossom" },
   { "sea", "sand", "palm-tree", "spiral-shell" }, { "evening", "autumn", "hut", "maple-leaf" },
@@ -16,7 +16,7 @@ function Lesson:ShowBackdrop()
   local pictures = { sky = "Scenery/sky_" .. sky, far = "Scenery/hills_" .. hills .. "_far",
     near = "Scenery/hills_" .. hills .. "_near", landmark = "Things/150/" .. large, detail = "Things/64/" .. small }
   for name, picture in pairs(pictures) do self.object:FindBelow(name):Get("Image").picture = "Sprites/" .. picture end
-  -- White cards and buttons would vanish in white snow.
+  -- White cards and buttons would not be visible on white snow, so the hills are light blue.
   if hills == "snow" then self.object:FindBelow("near"):Get("Image").color = "#CFE4F7" end
 end
 
@@ -34,17 +34,17 @@ end
 
 function Lesson:OnDestroy() LevelSceneHelper.HideSpeaker() end
 
--- The toolbar's speaker tells a child that only waits what to do; a lesson without `Wanted` has a finger of its own.
+-- Shows hints to a child that does nothing. Lessons without `Wanted` move their hand themselves.
 function Lesson:Update() if self.Wanted and self.finger then self:Watch() end end
 
--- The first of a list that is still to be touched.
+-- The first right tile that has not been touched yet.
 function Lesson.FirstLeft(entries)
   for _, entry in ipairs(entries or {}) do
     if entry.own and not entry.done then return entry.tile end
   end
 end
 
--- One of the lesson's character, or of the others.
+-- An entry for a tile: the lesson's character, or other characters.
 function Lesson:Own() return { id = self.word.id, character = self.word.character, own = true } end
 function Lesson:Others(count)
   local list = {}
@@ -52,7 +52,7 @@ function Lesson:Others(count)
   return { table.unpack(Lesson.Shuffled(list), 1, count) }
 end
 
--- Puts a character on a tile; `tapped` hears which one was touched. The right ones are named "right1" and so on.
+-- Makes a tile with a character; `tapped` is called with the touched tile. The right ones are named "right1" and so on.
 function Lesson:Tile(parent, entry, tapped)
   local tile = Create("Lessons/Tile", parent)
   if entry.own then self:NameRight(tile) end
@@ -76,7 +76,7 @@ function Lesson:Star(from)
   if self.stars[self.won] then self:FlyStar(from, self.stars[self.won]) end
 end
 
--- A wrong choice says its own name.
+-- After a wrong choice, the chosen character's own name is said.
 function Lesson:Wrong(object, entry)
   self:Wobble(object)
   if entry then self.word:Say(entry.id) end

@@ -1,4 +1,4 @@
--- The mascot says a character, the child finds it.
+-- A literacy game: the mascot says a character, and the child finds it.
 Listen = class("Lesson.Listen", Lesson)
 Listen.goal, Listen.complete = 4, "CompletePractise"
 
@@ -22,7 +22,7 @@ function Listen:Next()
   for _, tile in ipairs(self.field:Children()) do Destroy(tile) end
   local list = self:Others(2)
   table.insert(list, self:Own())
-  -- The lesson's character first and last, one of the others in between.
+  -- The child looks for the lesson's character first and last, and for another one in between.
   self.wanted = self.won % 2 == 0 and list[3] or list[1]
   for _, entry in ipairs(Lesson.Shuffled(list)) do
     local tile = self:Tile(self.field, entry, function(tile, tapped) self:Answer(tile, tapped) end)

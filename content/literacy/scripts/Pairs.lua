@@ -1,4 +1,4 @@
--- Two of each kind are found under turned cards.
+-- A literacy game: the child finds pairs of equal characters under face-down cards.
 Pairs = class("Lesson.Pairs", Lesson)
 Pairs.goal, Pairs.complete = 3, "CompletePractise"
 

@@ -1,4 +1,4 @@
--- A thing turns into its character, or a present opens; then the child says it, three times.
+-- A thing turns into its character, or a gift box opens; then the child says the character, three times.
 Recognize = class("Lesson.Recognize", Lesson)
 Recognize.goal, Recognize.complete = 3, "CompleteRecognize"
 
@@ -25,7 +25,7 @@ function Recognize:Tapped()
     self.word:Say()
     PunchScale(self.character, 0.15, { time = 0.5 })
     Wait(1.2)
-    self.object:FindBelow("bubble"):SetActive(true)  -- the child's turn
+    self.object:FindBelow("bubble"):SetActive(true)  -- the bubble tells the child to speak
     Wait(1.3)
     self:Star(self.character)
     self.object:FindBelow("bubble"):SetActive(false)
@@ -47,7 +47,7 @@ function Recognize:Turn()
   Wait(0.4)
 end
 
--- The built-in levels have a film, which comes before the next module.
+-- The built-in levels have a film, which plays before the next module.
 function Recognize:Leaving()
   local isWhole = LevelSceneHelper.playType == "Normal"
   if isWhole and LevelSceneHelper.LevelId <= 5 then LevelSceneHelper.LoadVideo("lesson.mp4", false) end

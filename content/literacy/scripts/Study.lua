@@ -1,4 +1,4 @@
--- First the character is found in a word, then three times among others.
+-- The child finds the lesson's character in a word, and then three times among other characters.
 Study = class("Lesson.Study", Lesson)
 Study.goal, Study.complete = 4, "CompleteStudy"
 

@@ -1,4 +1,4 @@
--- A test level: starts each turn of the card game, gives a star for it, and ends the level after the last.
+-- A test level: starts each round of the card game, gives a star for it, and ends the level after the last round.
 CardLevel = class("TestLevels.Cards")
 
 function CardLevel:Part(name) return self.object:FindBelow(name) end

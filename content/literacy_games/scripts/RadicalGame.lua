@@ -1,5 +1,5 @@
--- Among six characters the child finds the three that have the lesson's radical. Nothing here waits for a sound or a
--- card, since one that cannot be loaded never calls back.
+-- The child finds the three of six characters that have the lesson's radical. The game never waits for a sound or a
+-- card, since one that fails to load never calls back.
 RadicalGame = class("Radicals.Game", LessonGame)
 
 local function split(text, mark)

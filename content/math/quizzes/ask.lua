@@ -1,5 +1,5 @@
--- The kinds of questions. None is told its answer: `fits` judges each item by its value, and the build stops unless
--- exactly as many fit as the kind needs.
+-- The kinds of questions in a mathematics quiz. No question states its answer: `fits` judges each item by its value,
+-- and the build stops unless the right number of items fits.
 local ask = { Tall = 0, Wide = 1, BelowPicture = 2, InRow = 3, MultiChoice = 4, UpAndDown = 5, JoinLines = 6,
   DragSorting = 7 }
 
@@ -24,7 +24,8 @@ local function extreme(pick)
 end
 ask.most, ask.least = extreme(math.max), extreme(math.min)
 
--- One of two to four; `shown` is an item that stands above them. `fits` is a value or a function of one.
+-- A question about choosing one of two to four items; `shown` is an item above them. `fits` is the right value, or a
+-- function that judges one.
 function ask.choose(say, items, fits, shown)
   local kind = #items == 4 and ask.InRow or shown and ask.BelowPicture or #items == 2 and ask.Wide or ask.Tall
   local question = judged(kind, say, items, fits, 1, 1)
@@ -32,13 +33,13 @@ function ask.choose(say, items, fits, shown)
   return question
 end
 
--- One of two that keep their places, the first above the second.
+-- A question about choosing one of two items, which always stand one above the other in the given order.
 function ask.upDown(say, items, fits) return judged(ask.UpAndDown, say, items, fits, 1, 1) end
 
--- All that fit, of six.
+-- A question about choosing all items that fit, two to four of six.
 function ask.every(say, items, fits) return judged(ask.MultiChoice, say, items, fits, 2, 4) end
 
--- Five items, each to be joined with the one that `partner` makes of its value.
+-- A question about joining each of five items with its partner; `partner` makes that from the item's value.
 function ask.join(say, items, partner)
   local question, seen = { type = ask.JoinLines, say = say, items = table.move(items, 1, 5, 1, {}), right = {} }, {}
   for i, item in ipairs(items) do
@@ -49,7 +50,7 @@ function ask.join(say, items, partner)
   return question
 end
 
--- Six items: those that fit go to the left. `signs` are the items that head the two areas.
+-- A question about sorting six items: those that fit belong on the left. `signs` are the items above the two areas.
 function ask.sort(say, items, fits, signs)
   local question = judged(ask.DragSorting, say, items, fits, 3, 3)
   question.signs = signs

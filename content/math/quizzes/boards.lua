@@ -1,5 +1,5 @@
--- Where the cards of each kind of question lie, in design pixels from the middle of the screen, y upwards. The
--- board, the result cards and the review panels all follow it.
+-- The places of the cards for each kind of question, in design pixels from the middle of the screen, y upwards. The
+-- board, the result page and the review page all use them.
 local ask = use "math/quizzes/ask"
 local boards = {}
 
@@ -10,8 +10,8 @@ boards.sizes = {
 }
 boards.areas = { { -220, -100 }, { 220, -100 } }
 
--- The column of each source's target. None lies more than two columns away, so that a straight line reaches it
--- without touching another.
+-- In which column the partner of each item is, when items are joined by lines. Partners are at most two columns apart,
+-- so that a straight line between them touches no other card.
 local crossings = { { 2, 1, 5, 3, 4 }, { 3, 1, 2, 5, 4 }, { 2, 4, 1, 5, 3 }, { 3, 4, 1, 2, 5 } }
 function boards.columnOf(question, source) return crossings[#question.say % #crossings + 1][source] end
 
@@ -25,7 +25,7 @@ function boards.placeOf(question, i)
   return (i - (count + 1) / 2) * ({ [2] = 440, [3] = 300, [4] = 225 })[count], question.shown and -70 or 0
 end
 
--- Short forms for scene files. Units are those of the parent.
+-- A picture as an object for a scene file. The numbers are in the parent's units.
 function boards.image(name, path, x, y, width, height, isHidden)
   return { name = name, active = not isHidden, rect = { at = { x, y }, size = { width, height or width } },
     Image = { picture = path } }

@@ -1,5 +1,5 @@
 -- A question's card on the result page, and its larger panel on the review page. Both repeat the board, with hidden
--- marks that the game fills in; the review also shows what would have been right.
+-- marks that the game makes visible; the review also shows the right answer.
 local ask, boards = use "math/quizzes/ask", use "math/quizzes/boards"
 local image = boards.image
 local Right, Wrong = "Sprites/MathTest/right", "Sprites/MathTest/wrong"
@@ -9,7 +9,7 @@ local function add(list, object)
   return object.name
 end
 
--- At the lower right corner of the i-th picture.
+-- The mark at the lower right corner of the i-th picture.
 local function markOn(question, i, name, path, isReview)
   local x, y = boards.placeOf(question, i)
   local size = boards.sizes[question.type]
@@ -28,7 +28,7 @@ local function caption(name, words, x, y)
   return { name = name, rect = { at = { x, y }, size = { 300, 50 } }, Text = { text = words, size = 36, color = ink } }
 end
 
--- Each fills the layers of a card and gives its components.
+-- For each kind of question, a function that fills the layers of a card and returns its components.
 local fillers = {}
 
 local function singleChoice(question, layers, isReview)
@@ -44,7 +44,7 @@ local function singleChoice(question, layers, isReview)
   return isReview and {} or { _3squareContentSerialized = fields }
 end
 
--- The review of an ordinary choice sets the child's picture beside the right one.
+-- The review of a single-choice question shows the child's picture beside the right one.
 local function ordinary(question, layers, isReview)
   if not isReview then return singleChoice(question, layers) end
   local size, y = boards.sizes[question.type], question.shown and -60 or 30
@@ -108,7 +108,7 @@ fillers[ask.JoinLines] = function(question, layers, isReview)
   return { _lineContentSerialized = fields }
 end
 
--- A slot shows a piece of the side to which its piece belongs.
+-- Questions about sorting: each slot shows one of the pieces that belong on its side.
 fillers[ask.DragSorting] = function(question, layers, isReview)
   local fields, sides = {}, { {}, {} }
   for i = #question.pictures, 1, -1 do

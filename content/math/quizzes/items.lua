@@ -1,12 +1,13 @@
--- The items on the cards of a test. An item has a `value`, by which questions judge it, and `draw(width, height)`,
--- which fits it into that room around the origin. Both come from the same numbers.
+-- The items on the cards of a mathematics quiz. An item has a `value`, by which questions judge it, and `draw(width,
+-- height)`, which draws it around the origin to fit into that size. Both are made from the same numbers, so they cannot
+-- disagree.
 local items = {}
 
 local red, blue, green, purple, yellow = colours.literacy[1], colours.pinyin[1], colours.english[1], colours.math[1],
   colours.knowledge[1]
 items.red, items.blue, items.green, items.yellow = red, blue, green, yellow
 
--- A drawing made for a room of `width` by `height`.
+-- An item whose drawing was made for `width` by `height` and is scaled to the card.
 local function fitted(value, drawing, width, height)
   return { value = value, draw = function(w, h) return at(0, 0, drawing,
       math.min(w / width, h / (height or width))) end }
@@ -26,14 +27,14 @@ function items.numeral(n) return items.label(n, n) end
 function items.plus(a, b) return items.label(a .. "+" .. b, a + b) end
 function items.minus(a, b) return items.label(a .. "−" .. b, a - b) end
 
--- A thing's value is its name, unless another is given. `scale` makes it smaller than its room.
+-- A thing. Its value is its name, unless another is given; `scale` makes it smaller than its card.
 function items.thing(name, value, scale)
   if value == nil then value = name end
   return fitted(value, thing(name, 0, 0, 100 * (scale or 1)), 100)
 end
 function items.sized(name, scale) return items.thing(name, scale, scale) end
 
--- So many things in rows of at most five; the last `gone` of them are crossed out. None: an empty plate.
+-- `n` things in rows of at most five, the last `gone` of which are crossed out; for 0, an empty plate.
 function items.count(name, n, gone)
   return { value = n - (gone or 0), draw = function(width, height)
     if n == 0 then return at(0, 0, circle(0, 0, 46, "#DDE6F2") .. circle(0, 0, 32, "#F1F5FB"),
@@ -53,7 +54,7 @@ function items.count(name, n, gone)
   end }
 end
 
--- Dots in one or two frames of ten.
+-- Dots in one or two frames of ten cells.
 function items.frames(n)
   local drawing, frames = "", n > 10 and 2 or 1
   for i = 0, frames * 10 - 1 do
@@ -92,7 +93,7 @@ local solids = {
 }
 function items.solid(name) return fitted(name, solids[name], 100) end
 
--- A pencil that lies, or a tower that stands; 10 is the longest.
+-- Lengths: a pencil that lies, or a tower that stands; 10 is the longest.
 function items.pencil(length)
   local tip = length * 20 - 100
   return fitted(length, box(-100, -13, length * 20 - 24, 26, 4, yellow) .. box(-100, -13, 12, 26, 4, red) ..
@@ -112,7 +113,7 @@ function items.clock(hour)
     circle(0, 0, 7, ink), 200)
 end
 
--- The thing above, below, inside, left or right of a box.
+-- A thing above, below, inside, left or right of a box.
 local places = { above = { 0, -46 }, below = { 0, 50 }, inside = { 0, 0 }, left = { -52, 0 }, right = { 52, 0 } }
 function items.placed(name, where)
   local x, y = table.unpack(places[where])
@@ -125,14 +126,15 @@ function items.arrow(way)
   return fitted(way, at(0, 0, line("M-34 0 H34 M6 -28 L34 0 L6 28", 15, purple), 1, turn), 100)
 end
 
--- The heavier side is lower. Its value is the name of the heavier thing.
+-- A seesaw, whose heavier side is lower. Its value is the name of the heavier thing.
 function items.seesaw(heavy, light, isHeavyLeft)
   local side = isHeavyLeft and -1 or 1
   local beam = box(-130, 0, 260, 10, 5, purple) .. thing(heavy, side * 95, -33, 70) .. thing(light, -side * 95, -33, 70)
   return fitted(heavy, shape("M0 30 L24 68 H-24 Z", yellow) .. at(0, 26, beam, 1, side * 12), 290, 144)
 end
 
--- Four rows of two squares on each side of a fold; a side is given from the fold outwards, as "11 10 01 11".
+-- A pattern of squares, two by four on each side of a fold. Each side is given row by row from the fold outwards, as
+-- "11 10 01 11".
 function items.folded(left, right)
   local drawing = line("M0 -54 V54", 2, ink, "4 5")
   for side, squares in ipairs { left, right } do
@@ -144,7 +146,7 @@ function items.folded(left, right)
   return fitted(left == right, drawing, 110)
 end
 
--- Items side by side, from the left; `widths` gives some of them more room than 1.
+-- Several items side by side; `widths` gives their shares of the room, 1 unless given.
 function items.row(list, widths)
   return { draw = function(width, height)
     local total, drawing = 0, ""

@@ -1,4 +1,4 @@
--- The special layouts of a test's board, one for each question that is no ordinary single choice.
+-- The boards of those questions in a mathematics quiz that are no ordinary single choice.
 local ask, boards = use "math/quizzes/ask", use "math/quizzes/boards"
 
 local function slots(question, nameOf, finish)
@@ -34,7 +34,7 @@ local function joinLines(question)
     slot.children = { { name = "dot", at = { 0, i <= 5 and -0.74 or 0.76 },
         SpriteView = { picture = "Sprites/MathTest/dot", order = 4 } } }
     if i <= 5 then return end
-    -- Narrow at the top, so that a line on its way to a neighbour passes by.
+    -- The touch area is narrow at the top, so that a line to a neighbouring card doesn't cross it.
     slot.HitPolygon = { trigger = true,
       points = { { -0.28, 0.86 }, { 0.28, 0.86 }, { 0.78, 0.1 }, { 0.78, -0.75 }, { -0.78, -0.75 }, { -0.78, 0.1 } } }
   end)
@@ -48,7 +48,7 @@ end
 local function dragSorting(question)
   local layout = slots(question, function(i) return ("object_%d_%d"):format(i, question.right[i] and 1 or 2) end,
     function(slot)
-    -- Only its middle counts, so that it does not graze one area on its way to the other.
+    -- Only the middle of a dragged piece counts, so that it doesn't touch one area on its way to the other.
     slot.HitBox, slot.UniversalTriggerListener = { size = { 0.5, 0.2 } }, {}
   end)
   local areas = {}

@@ -1,5 +1,5 @@
--- Five questions for each level of the course. A test is a function of the level's thing; it may have one question
--- of joining and one of sorting.
+-- Five questions for each level of the mathematics course. A quiz is a function of the thing that the level counts; it
+-- may have one question about joining and one about sorting.
 local items, ask = use "math/quizzes/items", use "math/quizzes/ask"
 local count, numeral, label, frames, plus, minus = items.count, items.numeral, items.label, items.frames, items.plus,
 items.minus
@@ -19,19 +19,19 @@ local function of(make, first) return function(value) return make(first, value) 
 local assorted = { "strawberry", "star", "tropical-fish", "balloon", "baby-chick", "tulip" }
 local function groups(numbers) return each(numbers, function(n, i) return count(assorted[i], n) end) end
 local function sums(make, list) return each(list, function(two) return make(two[1], two[2]) end) end
--- So many numerals in a row, with n among them at a place that changes with it.
+-- `size` consecutive numerals that include n; its place among them depends on n.
 local function near(n, size)
   local first, list = math.max(n - n % size, n == 0 and 0 or 1), {}
   for i = 1, size do list[i] = numeral(first + i - 1) end
   return list
 end
 
--- Numbers
+-- Questions about numbers
 local function howMany(shown, say, offered)
   return choose(say or "数[shu3]一数[shu3]，一共有几个？", offered or near(shown.value, 3), shown.value, shown)
 end
 local function findCount(name, n, numbers) return choose(("哪张图里有%d个？"):format(n), each(numbers, of(count, name)), n) end
--- The number is written out, or the question would show the digit that it asks for.
+-- The question has the number in Chinese characters, since a digit would show the answer.
 local function findNumeral(n, numbers) return choose(chineseNumber(n) .. "是哪个数字？", each(numbers, numeral), n) end
 local function allWith(n, numbers) return every(("把有%d个的图都[dou1]选出来。"):format(n), groups(numbers), n) end
 local function joinCounts(list) return join("数[shu3]一数[shu3]，和数字连起来。", list, numeral) end
@@ -49,7 +49,7 @@ local function nth(n, names)
     { list[n], list[n % #list + 1], list[(n + 2) % #list + 1] }, names[n], row(list))
 end
 
--- Sums
+-- Questions about sums
 local function add(name, a, b)
   return choose(("%d+%d等于几？"):format(a, b), near(a + b, 3), a + b,
     row({ count(name, a), label "+", count(name, b) }, { 3, 1, 3 }))
@@ -73,7 +73,7 @@ local function joinParts(whole, parts)
   return join(("把合起来是%d的两个数[shu4]连起来。"):format(whole), each(parts, numeral), function(n) return label(whole - n, n) end)
 end
 
--- Things and shapes
+-- Questions about things and shapes
 local kinds = {
   fruit = { "red-apple", "banana", "grapes", "watermelon" },
   animal = { "dog-face", "cat-face", "rabbit-face", "pig-face" },
@@ -221,7 +221,7 @@ return {
     upDown("哪两块能拼成圆形？", each({ "rectangle", "circle" }, items.halves), "circle") } end,
   function() return {
     weigh("elephant", "rabbit", true, true), weigh("watermelon", "strawberry", false, false),
-    upDown("哪个轻？", { picture("feather", 0.001), picture("rock", 20) }, least),  -- kilograms
+    upDown("哪个轻？", { picture("feather", 0.001), picture("rock", 20) }, least),  -- weights in kilograms
     choose("哪个最重[zhong4]？", { picture("mouse", 0.02), picture("dog", 15), picture("elephant", 4000) }, most),
     sort("重[zhong4]的放左边，轻的放右边。", { picture("leaf-fluttering-in-wind", 0.001), picture("bus", 12000),
         picture("feather", 0.001),

@@ -1,4 +1,4 @@
--- Tap and count: each thing that is asked for gets its number, which is spoken.
+-- A task of mathematics: the child taps and counts things; each one shows its number, which is spoken.
 Count = class("Math.Count", Level)
 Count.showsFirstTouch = true
 

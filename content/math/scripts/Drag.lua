@@ -1,5 +1,5 @@
--- Cards are dragged to their places. A kind that builds on this makes the `places`, and says by `Settle` where in
--- its place a card comes to rest and how large.
+-- A task of mathematics: the child drags cards to their places. Each class that builds on this one makes the `places`,
+-- and its `Settle` sets where in its place a card comes to rest, and its size.
 Drag = class("Math.Drag", Level)
 Drag.showsFirstTouch = true
 

@@ -1,4 +1,4 @@
--- Fill a ten-frame, or two: a tap puts a thing into a cell or takes it out, and the tick hands the result in.
+-- A task of mathematics: the child fills one or two frames of ten cells. A tap puts a thing in or takes it out.
 Frame = class("Math.Frame", Level)
 Frame.showsFirstTouch = true
 

@@ -1,6 +1,6 @@
--- What the scenes of a mathematics level share. The package ends with `MathLevel`, which holds each scene's tasks.
--- A kind of scene builds on this class: `Lay` puts a task on the board, `Next` names what is to be touched next (and
--- where it is to be dragged), and `Solved` is called once the task is done.
+-- What the scenes of a mathematics level share. The package's script ends with `MathLevel`, which has the tasks of each
+-- scene. Each kind of scene is a class that builds on this one: `Lay` puts a task on the board, `Next` returns the next
+-- thing to touch (and where to drag it), and `Solved` is called when the task is done.
 Level = class("Math.Level", LessonGame)
 
 function Level:Start()
@@ -38,7 +38,7 @@ function Level:NextTask()
   self:Write(self.task.question)
   self:Lay(self.task)
   self.isOpen = true
-  -- The finger shows the first touch of the course, and of scenes in which it gives no answer away.
+  -- The hand shows the first touch in level 1, and in scenes where that does not give the answer away.
   local isShown = self.done == 0 and (self.showsFirstTouch or MathLevel.id == 1)
   self.idle, self.reminded = isShown and Level.Patience - 4 or 0, isShown and 1 or 0
   self.isIntroduced = not isShown
@@ -75,7 +75,7 @@ function Level:Update()
   self:Watch()
 end
 
--- The task is told again first, so that the finger does not give the answer away at once.
+-- The first hint repeats the task; only the second shows the hand, which may give the answer away.
 function Level:Remind()
   if self.isIntroduced and self.reminded < 4 then self:Say(self.task.say) end
   self.isIntroduced = true
@@ -110,7 +110,7 @@ function Level.Show(object, picture)
   object:Child("picture"):SetActive(true)
 end
 
--- `face` is { picture } or { text }; `size` is the card's width.
+-- A card. `face` is { picture = … } or { text = … }; `size` is the card's width.
 function Level:Card(name, face, x, y, size)
   local card = self:Put("MathPrefabs/Lesson/Card", name, x, y)
   if face.picture then Level.Show(card, face.picture) else card:Child("signs"):Get("Text").text = face.text end
@@ -118,7 +118,7 @@ function Level:Card(name, face, x, y, size)
   return card
 end
 
--- The task's cards in rows around a height, as large as they may be.
+-- Puts the task's cards in rows around the height `y`, as large as they fit.
 function Level:Cards(y, largest, columns)
   local faces, cards = self.task.cards, {}
   columns = math.min(columns or #faces, #faces)

@@ -1,4 +1,4 @@
--- Put the cards in order, from left to right.
+-- A task of mathematics: the child puts cards in order, from left to right.
 Order = class("Math.Order", Drag)
 
 function Order:Lay(task)

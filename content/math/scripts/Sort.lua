@@ -1,4 +1,4 @@
--- Drag the cards into their groups.
+-- A task of mathematics: the child drags cards into their groups.
 Sort = class("Math.Sort", Drag)
 
 function Sort:Lay(task)

@@ -35,7 +35,7 @@ function Game:SwitchMusic(isOn)
   if isOn then music:Play() else music:Stop() end
 end
 
--- Some teachers say o as "wo".
+-- The voice of a sound; families can choose that o is spoken as "wo".
 function Game.Spoken(path)
   local tone = path:match("/o(%d)$")
   local saysWo = tone and Preferences.GetInt("UserDefault_SettingOSpeakMode_Spell") == 1
@@ -45,7 +45,7 @@ end
 function Game:Say(path) self.voice:Play(Game.Spoken(path)) end
 function Game:SayAndWait(path) LessonGame.SayAndWait(self, Game.Spoken(path)) end
 
--- The card shows the picture and says the sound: now, when it is tapped, and twice more while the child waits.
+-- Asks a question. The card says the sound now, when it is tapped, and twice more while the child waits.
 function Game:Ask(round)
   local card = self.card.object
   card:SetActive(true)
@@ -56,7 +56,7 @@ function Game:Ask(round)
   PunchScale(card, 0.06, { time = 0.3 })
 end
 
--- Writes beside the card's picture.
+-- Writes the answer beside the card's picture.
 function Game:Write(letters)
   self:Part("answer"):Get("Text").text = letters
   PunchScale(self:Part("answer"), 0.15, { time = 0.3 })
@@ -66,7 +66,7 @@ function Game.Clear(parent)
   for _, tile in ipairs(parent:Children()) do Destroy(tile) end
 end
 
--- A tile with a text or a picture.
+-- Makes a tile with a text or a picture.
 function Game:Tile(parent, text, picture, tapped)
   local tile = Create("PinyinGames/Tile", parent)
   tile:SetName("tile")
@@ -78,7 +78,7 @@ function Game:Tile(parent, text, picture, tapped)
   return tile
 end
 
--- Tiles for choices, of which the first is right; a wrong one says its own sound.
+-- Shows a tile for each choice, of which the first is right. A wrong tile says its own sound when it is tapped.
 function Game:Offer(choices, chosen)
   Game.Clear(self.field)
   for _, choice in ipairs(Game.Shuffled(choices)) do
@@ -114,7 +114,7 @@ end
 function Game:Update() if self.finger then self:Watch() end end
 function Game:Wanted() return self.wanted end
 
--- Says the sounds, gives a star, and goes on.
+-- Ends a solved question: says the sounds, gives a star, and shows the next question.
 function Game:Solved(from, ...)
   local sounds = { ... }
   self.solved = self.solved + 1

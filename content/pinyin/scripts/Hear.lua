@@ -1,4 +1,4 @@
--- The child hears a sound and taps its letters.
+-- A game of pinyin lessons: the child hears a sound and taps its letters.
 Hear = class("Pinyin.Hear", Game)
 Hear.name = "hear"
 

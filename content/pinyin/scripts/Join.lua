@@ -1,4 +1,4 @@
--- The child hears a word and joins its initial and its final.
+-- A game of pinyin lessons: the child hears a word and joins its initial and its final.
 Join = class("Pinyin.Join", Game)
 Join.name = "join"
 
@@ -7,7 +7,7 @@ function Join:Show(round)
   self:Step(round, 1)
 end
 
--- "b + ?": what has been found so far.
+-- Writes the parts that have been found so far, such as "b + ?".
 function Join:WriteParts(round, found)
   local parts = {}
   for i, choices in ipairs(round.steps) do

@@ -1,4 +1,4 @@
--- Sounds above, pictures below: the child gives the lit sound its picture. A tap on a sound lights that one.
+-- A game of pinyin lessons: the child taps the picture of the highlighted sound. A tap on a sound highlights it.
 Pair = class("Pinyin.Pair", Game)
 Pair.name = "pair"
 
@@ -43,7 +43,7 @@ function Pair:Try(entry)
   end)
 end
 
--- The picture leaves its tile and sits down on its sound.
+-- The picture moves from its tile to its sound.
 function Pair:Join(entry)
   local picture, seat = entry.picture:Child("picture"), entry.letters:Child("seat")
   entry.letters:Child("glow"):SetActive(false)

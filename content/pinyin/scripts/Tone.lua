@@ -1,4 +1,4 @@
--- The child hears a syllable and chooses its tone.
+-- A game of pinyin lessons: the child hears a syllable and chooses its tone.
 Tone = class("Pinyin.Tone", Game)
 Tone.name = "tone"
 

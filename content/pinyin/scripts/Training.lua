@@ -1,5 +1,5 @@
--- One run of a syllable training: the child hears a word and chooses the piece that its pinyin lacks. Each question
--- has one try. The package adds `count` and `words`; of a word's options the first is the right one.
+-- One level of the syllable training: the child hears a word and chooses the missing part of its pinyin, with one try
+-- for each question. The package adds `count` and `words`; the first of a word's options is the right one.
 Training = class("Pinyin.Training", LessonGame)
 
 function Training:Part(name) return self.object:FindBelow(name) end
@@ -54,7 +54,7 @@ function Training:Next()
   PunchScale(self:Part("card"), 0.04, { time = 0.3 })
 end
 
--- For whoever checks the level.
+-- The place of the right option, for tools that play the level.
 function Training:RightOption()
   for i, option in ipairs(self.options) do
     if self.isOpen and option == self.word[1] then return i end
@@ -67,7 +67,7 @@ function Training:Answer(index)
   local word, right = self.word, self:RightOption()
   local isRight = index == right
   self.isOpen, self.wrong = false, self.wrong + (isRight and 0 or 1)
-  -- In a result, isRight is 1 for a wrong answer.
+  -- In the results that are sent to the server, isRight is 1 for a wrong answer.
   self.details[#self.details + 1] =
     ('{"word":"%s %s","isRight":%d,"selectIndex":%d,"answer_letters":"%s","selectStrs":["%s"]}'):format(
       word.before .. word[1] .. word.after, word.character, isRight and 0 or 1, index - 1, word[1],

@@ -1,4 +1,4 @@
--- Characters 1 to 100.
+-- The drawings of the characters 1 to 100.
 local green, darkGreen, soil = "#6CC46A", "#3F9E58", "#A2754C"
 
 local plots = box(-96, -84, 192, 176, 24, "#C9A46A")
@@ -34,7 +34,7 @@ end
 local function leaf(x, y, turn) return at(x, y, shape("M0 0Q26 -20 58 0Q26 14 0 0Z", darkGreen), 1, turn) end
 
 local petal = shape("M0 -16L-15 0L0 -60L15 0Z", "#C3D0DC")
--- The needle points at a thing, for which the rose makes room.
+-- A compass whose needle points at a thing.
 local function compass(turn, name, size)
   local rose, x, y = circle(0, 0, 66, "#E3EDF5"), math.sin(math.rad(turn)), -math.cos(math.rad(turn))
   for i = 0, 270, 90 do rose = rose .. at(0, 0, petal, 1, i) end

@@ -1,4 +1,4 @@
--- Characters 101 to 200.
+-- The drawings of the characters 101 to 200.
 local function bottle(glass, liquid, top, more)
   return box(-16, -98, 32, 26, 6, "#5A6496") ..
     shape("M-16 -76H16V-50Q52 -34 52 0V78Q52 96 34 96H-34Q-52 96 -52 78V0Q-52 -34 -16 -50Z", glass) ..

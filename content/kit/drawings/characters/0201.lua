@@ -1,9 +1,9 @@
--- Characters 201 to 300.
+-- The drawings of the characters 201 to 300.
 local signs = use "kit/drawings/signs"
 local red, green, blue, yellow = colours.literacy[1], "#6CC46A", "#4FB5F5", "#FFC83D"
 local wood, water, orange = "#A2754C", "#5CBDF2", "#FF9A3D"
 
--- Three shapes, the one that is meant large above the others.
+-- Draws three shapes, the character's own one larger and above the others.
 local function shapes(meant)
   local all = { circle(0, 0, 50, red), box(-46, -46, 92, 92, 6, blue), shape("M0 -48L54 44H-54Z", yellow) }
   local drawn, x = at(0, -34, table.remove(all, meant), 1.25), -50
@@ -15,7 +15,7 @@ end
 
 local function leaf(x, y, turn) return at(x, y, shape("M0 0Q20 -18 42 0Q20 16 0 0Z", green), 1, turn) end
 
--- Yesterday, today and tomorrow.
+-- Draws yesterday, today and tomorrow as three calendar pages; the character's own day is larger, the others are pale.
 local function days(meant, arrow)
   local drawn = ""
   for i = -1, 1 do
@@ -25,7 +25,7 @@ local function days(meant, arrow)
   return drawn .. arrow
 end
 
--- The left part of a thing, and the rest of it.
+-- Cuts a piece out of a thing's picture.
 local function part(name, left, width, x)
   local inner = thing(name, 100, 100, 190)
   return tag("svg", { x = x - width / 2, y = -100, width = width, height = 200,

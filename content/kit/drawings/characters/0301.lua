@@ -1,4 +1,4 @@
--- Characters 301 to 400.
+-- The drawings of the characters 301 to 400.
 local child, signs, english = use "mascot/child", use "kit/drawings/signs", use "kit/drawings/english"
 local wood, darkWood, red, gold = "#D9A066", "#B57B45", "#E4604F", "#F5B93A"
 

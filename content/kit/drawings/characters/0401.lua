@@ -1,10 +1,11 @@
--- Characters 401 to 500. One of two things is meant, the other is pale.
+-- The drawings of the characters 401 to 500. Where two things are shown, the one that the character doesn't mean is
+-- pale.
 local signs, english = use "kit/drawings/signs", use "kit/drawings/english"
 local wood, darkWood, water = "#D9A066", "#B57B45", "#5CBDF2"
 
 local function pale(inner) return group(inner, { opacity = .35 }) end
 
--- The panda in a pool whose water reaches so high.
+-- Draws the panda in a pool that is filled up to a height.
 local function pool(top)
   return box(-100, -100, 200, 200, 30, "#CDEBFF") .. thing("@panda_cheer", 0, 4, 150) ..
     shape(("M-100 %dQ-75 %d -50 %dT0 %dT50 %dT100 %dV70Q100 100 70 100H-70Q-100 100 -100 70Z"):format(top, top - 14,

@@ -1,8 +1,8 @@
--- Characters 501 to 600.
+-- The drawings of the characters 501 to 600.
 local signs = use "kit/drawings/signs"
 local wood, steel, blue, darkBlue = "#D9A066", "#A9B4C6", "#4FB5F5", "#2E93D6"
 
--- One thing leads to another, or becomes it.
+-- Draws two things with an arrow from one to the other.
 local function leadsTo(from, to) return ("%s -60 0 88, @arrow 0 0 34, %s 60 0 88"):format(from, to) end
 
 local fishbowl = shape("M-48 -72H48C110 -20 96 84 40 88H-40C-96 84 -110 -20 -48 -72Z", "#DDF1FC") ..

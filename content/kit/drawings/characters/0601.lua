@@ -1,4 +1,4 @@
--- Characters 601 to 700.
+-- The drawings of the characters 601 to 700.
 local child, signs, objects = use "mascot/child", use "kit/drawings/signs", use "kit/drawings/objects"
 local red, blue, green = colours.literacy[1], colours.pinyin[1], colours.english[1]
 local wood, darkWood, steel = "#D9A066", "#B57B45", "#A9B4C6"

@@ -1,4 +1,4 @@
--- Characters 701 to 800.
+-- The drawings of the characters 701 to 800.
 local child, signs, objects = use "mascot/child", use "kit/drawings/signs", use "kit/drawings/objects"
 local red, blue, green = colours.literacy[1], colours.pinyin[1], colours.english[1]
 local wood, darkWood, steel = "#D9A066", "#B57B45", "#A9B4C6"
@@ -9,7 +9,7 @@ local function chinese(words, x, y, size, colour) return text(words, x, y + size
 -- A road that forks.
 local fork = signs.meadow .. shape("M-26 100L-14 58L-92 10L-70 0L2 38L66 -4L90 6L26 58L34 100Z", "#E9D3A6")
 
--- A rope with a simple knot, and once more the three pieces that lie in front.
+-- A rope with a simple knot. The three pieces that lie in front are drawn a second time, over the rest.
 local rope = "M66 94Q34 64 35 27C38 2 27 -29 7 -48C-13 -67 -40 -74 -57 -66C-74 -59 -79 -38 -67 -20" ..
   "C-56 -1 -28 13 -0 13C28 13 56 -1 67 -20C79 -38 74 -59 57 -66C40 -74 13 -67 -7 -48C-27 -29 -38 2 -35 27Q-34 64 -66 94"
 local knot = line(rope, 27, "#1F6FC4") .. line(rope, 18, blue)

@@ -1,4 +1,4 @@
--- Characters 801 to 900.
+-- The drawings of the characters 801 to 900.
 local child, signs, objects = use "mascot/child", use "kit/drawings/signs", use "kit/drawings/objects"
 local red, blue, yellow = colours.literacy[1], colours.pinyin[1], "#FFD324"
 local wood, darkWood, steel = "#D9A066", "#B57B45", "#A9B4C6"

@@ -1,4 +1,4 @@
--- Characters 1001 to 1100.
+-- The drawings of the characters 1001 to 1100.
 local child, signs, objects = use "mascot/child", use "kit/drawings/signs", use "kit/drawings/objects"
 local red, blue, green, yellow = colours.literacy[1], colours.pinyin[1], colours.english[1], "#FFD324"
 local wood, darkWood, steel, skin, soil = "#D9A066", "#B57B45", "#A9B4C6", "#FFC83D", "#A2754C"
@@ -6,7 +6,7 @@ local wood, darkWood, steel, skin, soil = "#D9A066", "#B57B45", "#A9B4C6", "#FFC
 local function price(words, x, y, size) return thing("@price_tag", x, y, size) ..
     childText(words, x + size * .07, y + size * .12, size * .34) end
 
--- The same drawing in many places: { x, y, size, turn }.
+-- Repeats a drawing at several places: { x, y, size, turn }.
 local function many(drawn, places)
   local all = ""
   for _, place in ipairs(places) do all = all .. at(place[1], place[2], drawn, place[3] or 1, place[4]) end
@@ -32,7 +32,7 @@ local skewer = line("M0 -90V96", 6, wood) .. at(0, -58, meat) .. at(0, -16, meat
 local cone = ellipse(0, 0, 20, 30, "#8A5A30") ..
   line("M-16 -12Q0 0 16 -12M-19 2Q0 14 19 2M-15 16Q0 26 15 16", 5, "#B57B45")
 
--- A plate that has cracked along some jagged lines, each from the middle at an angle.
+-- A broken plate. Each crack is a jagged line from the middle at an angle.
 local shards, cracks = "", { 20, 80, 150, 215, 290, 380 }
 local function along(angle, steps)
   local path = ""

@@ -1,4 +1,4 @@
--- Characters 1101 to 1200.
+-- The drawings of the characters 1101 to 1200.
 local child, signs, objects = use "mascot/child", use "kit/drawings/signs", use "kit/drawings/objects"
 local red, blue, green, yellow = colours.literacy[1], colours.pinyin[1], colours.english[1], "#FFD324"
 local wood, darkWood, steel, skin, hair = "#D9A066", "#B57B45", "#A9B4C6", "#FFC83D", "#F1A11E"
