@@ -1,4 +1,4 @@
--- Channels whose device does a part of the work: it shows the agreements, or it knows the learner.
+-- Channels whose device does a part of the login itself: it shows the agreements, or it knows the learner.
 local start = dofile "tests/play/parts/start.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
 local function openDialog(device)

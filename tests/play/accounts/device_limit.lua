@@ -1,8 +1,8 @@
--- The child's account is on too many devices: it comes in as a new guest, who is a new one in all sub-apps.
+-- The child's account is used on too many devices: this device gets a new guest account instead, in all sub-apps.
 local start = dofile "tests/play/parts/start.lua"
 local forms = dofile "tests/play/parts/forms.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
-local function learners()  -- the back ends count the accounts by tens
+local function learners()  -- without its last digit, a learner's number is the same in all back ends
   wait(4)
   local found = {}
   for _, key in ipairs { "kUserDefaultsKey_UserId", "EN_UserDefaultsKey_UserId", "Math_UserDefaultsKey_UserId",
@@ -23,14 +23,14 @@ restart()
 start.press()
 told "登录设备数超过了最大值"
 tap "btnClose"
-tap "btnSkip"  -- is no way around the limit
+tap "btnSkip"  -- the skip button is no way around the device limit
 told "登录设备数超过了最大值"
 tap "btnTick"
 network(false, true)
 tap "btnGuest"
 told "网络"
 tap "btnClose"
-tap "btnSkip"  -- nobody is logged in now, so it asks for a login
+tap "btnSkip"  -- nobody is logged in now, so this button asks for a login
 waitFor("btnTick", 3)
 wait(0.5)
 network(true, true)

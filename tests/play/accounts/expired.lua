@@ -1,4 +1,4 @@
--- The back end no longer knows the login, and says so late: the child is in a lesson by then, which stands still.
+-- The back end no longer accepts the login, and says so only while the child is in a lesson: the lesson stops.
 local start = dofile "tests/play/parts/start.lua"
 local map = dofile "tests/play/parts/map.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
@@ -21,7 +21,7 @@ told "请重新登录"
 start.press()
 waitFor("CanvasMobileLogin", 5)
 
--- The back end refuses the login while the next lesson is being loaded: that lesson does not open any more.
+-- The back end refuses the login while the next lesson is being loaded: that lesson does not open.
 wait(0.4)
 tap "btnTick"
 tap "btnGuest"

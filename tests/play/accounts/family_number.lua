@@ -1,5 +1,5 @@
--- Another tablet has begun as a guest: it takes the family's number from the login scene, and from the English edition's
--- home, whose next start goes on with it.
+-- A second tablet has started as a guest. It logs in with the family's phone number, once from the login scene, and
+-- once from the English edition's home, whose next start keeps that account.
 local start = dofile "tests/play/parts/start.lua"
 local forms = dofile "tests/play/parts/forms.lua"
 local number = "13800001111"
@@ -22,11 +22,11 @@ tap "btnLoginType"
 wait(1)
 tap "btnMobile"
 wait(0.5)
-tap "CanvasMobileLogin/body/btnClose"  -- leaves everything as it was
+tap "CanvasMobileLogin/body/btnClose"  -- closing the panel changes nothing
 tap "btnLoginType"
 wait(1)
 tap "btnMobile"
-setPref("kUserDefaultsKey_Gold", 20)  -- which stay with the guest
+setPref("kUserDefaultsKey_Gold", 20)  -- these coins stay with the guest's account
 forms.logIn(number)
 waitFor("PanelConfirm/PanelMessageBg", 5)
 wait(0.5)

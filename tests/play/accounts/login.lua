@@ -1,7 +1,7 @@
--- A family agrees, the child learns as a guest, and the parents log in with their phone later.
+-- The parents accept the agreements, the child learns as a guest, and the parents log in with their phone later.
 local start, forms = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/forms.lua"
 local parents, told = dofile "tests/play/parts/parents.lua", dofile("tests/play/parts/boxes.lua").told
-local function waitAllLoggedIn()  -- at the home, one back end after the other
+local function waitAllLoggedIn()  -- the home logs in at one back end after the other
   waitUntil(function() return table.concat(log()):find "五门登录完成" end, 10, "the logins of all back ends")
 end
 
@@ -10,13 +10,13 @@ wait(1)
 assert(not pref("kUserDefaultsKey_UserId"))
 tap("btnConfirm")
 
--- Parents' pages ask for a parent.
+-- The parents' pages ask a question that only grown-ups can answer.
 waitScene("LoginScene", 15)
 waitFor("begin", 15)
 tap("btnService")
 parents.answer()
 assert(not parents.areAsked())
-tap("DevicePage/WebUI/btnClose")  -- the page of the customer service
+tap("DevicePage/WebUI/btnClose")  -- closes the web page of the customer service
 
 start.press()
 waitFor("CanvasMobileLogin")
@@ -32,14 +32,14 @@ for _, key in ipairs { "EN_UserDefaultsKey_UserId", "Math_UserDefaultsKey_UserId
   assert(pref(key) > 0, key)
 end
 
--- The child is known, so one tap is enough.
+-- The device knows the child, so the next start needs only one tap.
 restart()
 start.press()
 waitScene("MainNewScene", 20)
 assert(pref("kUserDefaultsKey_UserId") == guest)
 waitAllLoggedIn()
 
--- Nobody is logged in: the phone's owner gets a code and keeps the child's account.
+-- Nobody is logged in: a text message's code proves the phone number, and the child keeps its account.
 setPref("kUserDefaultsKey_UserToken", "")
 restart()
 start.press()
@@ -48,7 +48,8 @@ waitScene("MainNewScene", 20)
 assert(pref("kUserDefaultsKey_Mobile") == "13800000000")
 assert(pref("kUserDefaultsKey_UserId") == guest, "the progress stays with the child")
 
--- The preferences were copied to another tablet: the back end wants a code there, and the way to it is open.
+-- The preferences were copied to another tablet: the back end asks for a text message's code there, and the panel for
+-- it opens.
 setPref("DeviceIdentifier", "another tablet")
 restart()
 start.press()

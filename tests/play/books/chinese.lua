@@ -1,4 +1,4 @@
--- Chinese books read themselves to their end.
+-- Chinese picture books read themselves aloud to their last page.
 local start, shelf = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/shelf.lua"
 local courses = dofile "tests/play/parts/courses.lua"
 

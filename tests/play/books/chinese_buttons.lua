@@ -1,4 +1,4 @@
--- An impatient child at the shelf and in both readers.
+-- An impatient child taps the buttons of the Chinese books' shelf and of both readers.
 local start, shelf = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/shelf.lua"
 local makers = dofile "tests/play/parts/makers.lua"
 local function isPage(page) assert(text "pageCount" == page .. "/7", text "pageCount") end
@@ -32,7 +32,7 @@ end
 waitFor("endEgg", 1)
 tap "endEgg"
 waitFor("reward", 0.5)
--- Neither the film nor a page goes on behind the question.
+-- While the application asks whether to leave, neither the film nor the pages go on.
 waitUntil(function() return film() and film()[1] > 1 end, 20, "the film")
 tap "btnBack"
 wait(0.2)
@@ -64,7 +64,7 @@ isPage(1)
 tap "autoPage"
 isPage(2)
 wait(2)
-tap "right"  -- in the middle of the sentence: the next one still gets its whole time
+tap "right"  -- turns the page in the middle of a sentence: the next sentence is still read to its end
 wait(5)
 isPage(3)
 tap "btnBack"

@@ -1,4 +1,4 @@
--- A stored shelf of 1,000 books without pictures: it makes only the cells that are near the screen.
+-- A shelf with 1,000 stored books, all without pictures, builds only the cells that are near the screen.
 local start, shelf = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/shelf.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
 start.first()

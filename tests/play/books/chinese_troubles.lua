@@ -1,4 +1,4 @@
--- Whatever goes wrong with lists, packages and the network, the shelf opens or says why not.
+-- When lists, packages or the network fail, the shelf of Chinese books opens or says why it cannot.
 local start, shelf = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/shelf.lua"
 local function closeMessage(words)
   waitUntil(function() return exists "txtMessage" and text("txtMessage"):find(words) end, 20, words)
@@ -11,14 +11,14 @@ end
 start.first()
 start.openLiteracy()
 
--- Nothing is stored and the books do not come; later they do.
+-- No list of books is stored, and the server's fails at first; the next try succeeds.
 fail("ErrorPage", "huiben-v2/list", 3)
 tap "btnDraw"
 waitUntil(function() return exists "status" and text("status"):find "无可用本地资源" end, 10, "the message")
 picture "no_shelf"
 shelf.wait()
 
--- A cut archive: a message, and the next tap fetches the book anew.
+-- An incomplete archive: a message appears, and the next tap downloads the book again.
 for id, file in pairs { [2] = "res.dat", [10] = "res0.dat" } do
   shelf.openBook(id)
   shelf.quit()
@@ -32,7 +32,7 @@ for id, file in pairs { [2] = "res.dat", [10] = "res0.dat" } do
   shelf.quit()
 end
 
--- A book of loose pages, one of them no picture, without narration and film, still comes to its end.
+-- A page book without voices and film, of which one page is no picture, can still be read to its end.
 shelf.openBook(3)
 shelf.quit()
 assert(os.execute(([[cd $(find %q -path '*/Item3/*' -name res.dat -printf '%%h\n' | grep %s) && rm res.dat &&
@@ -43,7 +43,7 @@ assert(text "pageCount" == "1/2")
 waitFor("endEgg", 15)
 shelf.closeBook()
 
--- Without a network the stored shelf opens, once, and so do downloaded books.
+-- Without a network the stored shelf and the downloaded books open.
 shelf.leave()
 network(false)
 shelf.open()
@@ -52,7 +52,7 @@ network(true)
 wait(20)
 assert(#ask("strip", "lengths") == 6 and not exists "Item6", "the shelf was built twice")
 
--- The server has newer versions. Until they can be fetched, the old ones are read.
+-- The server has newer versions of the books. Until they can be downloaded, the old ones are read.
 kill()
 local list = data .. "/PicBookModule/Config/Res.txt"
 local function outdated()

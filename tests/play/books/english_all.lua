@@ -1,4 +1,4 @@
--- Reads English books to their end.
+-- English picture books can be read to their last page.
 local english = dofile "tests/play/parts/english.lua"
 local books = dofile "tests/play/parts/english_books.lua"
 local courses = dofile "tests/play/parts/courses.lua"

@@ -1,10 +1,11 @@
--- The application is killed at random moments of saving a work, the first of its book or one that replaces another.
--- Afterwards one whole recording is stored, and it is listed. KILLS=40 in the environment makes a long run.
+-- The application is killed at random moments while it saves the recording of an English book, a first one or one that
+-- replaces another. Afterwards one complete recording is stored and listed. KILLS=40 in the environment makes a longer
+-- run.
 local english, books = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/english_books.lua"
 local start = dofile "tests/play/parts/start.lua"
-local seconds = { first = 0.3, anew = 0.2 } -- first guesses at how long the saving takes
+local seconds = { first = 0.3, anew = 0.2 } -- first estimates of how long saving a recording takes
 
--- Which round the saved work is from; the first page is the one that is really spoken.
+-- Tells in which round the saved recording was made, from the length of its first page, which is really recorded.
 local function savedRound()
   if not books.saved(1, 0) then return nil end
   local round = books.saved(1, 1):match "^%d+"
@@ -39,7 +40,7 @@ for round = 1, tonumber(os.getenv "KILLS" or 2) do
     for _, plays in ipairs { true, false } do
       waitUntil(function() return ask("Desk/AudioSource", "IsPlaying") == plays end, 9, "the playback")
     end
-    wait(0.3) -- the work is saved half a second after it
+    wait(0.3) -- the recording is saved half a second after this tap
   end
   local kind = before and "anew" or "first"
   local isCut, took = killDuring(math.random() * seconds[kind], before and saveAnew or saveFirst)

@@ -1,4 +1,5 @@
--- The list with its guides, the question before a book, and the reader's controls under an impatient finger.
+-- The list of English books with its guides, the dialog before a book, and the reader's controls when a child taps
+-- impatiently.
 local english = dofile "tests/play/parts/english.lua"
 local books = dofile "tests/play/parts/english_books.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
@@ -24,7 +25,7 @@ wait(1)
 assert(not exists "BouncedObj")
 picture "list"
 
--- A download that breaks off leaves its book to be tapped again.
+-- After a failed download, the book can be tapped again.
 allowErrors()
 network(false)
 tap "Item2"
@@ -34,13 +35,13 @@ assert(not exists "BouncedObj")
 if exists "btnConfirm" then tap "btnConfirm" end
 wait(1)
 
--- After that no download opens its book by itself during this visit.
+-- During the same visit, a book that has been downloaded after that failure does not open by itself.
 tap "Item2"
 waitUntil(function() return not exists "Item2/panelLock" end, 20, "the book")
 wait(1)
 assert(not exists "BouncedObj")
 
--- Only the first answer counts.
+-- Only the first answer in the dialog counts.
 books.choose(3)
 tap "playObj"
 tap "RecordObj"
@@ -53,7 +54,7 @@ assert(not exists "Page2/translation")
 tap "openFy"
 assert(text "Page2/translation" == "早上好，太阳！" and pref "IsAutoTranslate" == 1)
 
--- Two taps and a drag during the turn make one turn.
+-- Two taps and a drag while a page turns make it turn only once.
 tap "btnNext"
 for frame = 1, 4 do
   wait(0.17)
@@ -69,7 +70,7 @@ picture "turn5"
 wait(1.2)
 assert(books.spread() == 1 and not exists "btnPre")
 
--- When the pages begin to turn by themselves during a turn, the sentence that it brings is not skipped.
+-- Automatic reading is switched on while a page turns: the new page's sentence is not skipped.
 waitUntil(function() return not ask("Narrator", "IsPlaying") end, 10, "the sentence's end")
 wait(1)
 tap "btnNext"
@@ -81,7 +82,7 @@ tap "cliped"
 tap "btnPre"
 wait(1.5)
 
--- A corner that is put down again falls back, in both directions.
+-- A page that is lifted at its corner and put down again falls back, in both directions.
 local function lift(side)
   local way = { books.point(side * 0.9, -0.4), books.point(side * 0.5, -0.3) }
   for i = 1, 100 do table.insert(way, books.point(side * (0.99 + i % 2 * 0.01), -0.495)) end
@@ -110,7 +111,7 @@ books.waitList()
 tap "btnBack"
 english.waitHome()
 
--- A cover that was half written is fetched again, and so is a book without its pages.
+-- An incomplete cover is downloaded again, and so is a book whose pages are missing.
 local cover, bundles = data .. "/english/BookThumb/thumb_2.png", data .. "/english/Book/Item1/resource_android/"
 assert(io.open(cover, "w")):write("\x89PNG"):close()
 assert(os.execute(("cp %q %q"):format(data .. "/english/Book/Item3/resource_android/levelresources", bundles)))
@@ -125,7 +126,7 @@ books.waitList()
 books.read(1)
 assert(books.sentence(1) == "Hello, bird!")
 
--- The home says when it cannot refresh the list, although one is stored.
+-- The English home says when it cannot refresh the list of books, even if an older list is stored.
 restart()
 assert(os.remove(data .. "/english/Config/english/EnglishCacheTime.txt"))
 dofile("tests/play/parts/start.lua").again()

@@ -1,8 +1,8 @@
--- Whatever a level's script or a web page asks for, the next frame comes.
+-- A level's script or a web page that never stops or wants too much memory is ended, and the next frame is drawn.
 open "FoundationScene"
 local function comes(greed)
   wait(0.1)
-  shot(data .. "/drawn.png")  -- so that it is drawn
+  shot(data .. "/drawn.png")  -- a screenshot makes the application draw this frame
   assert(exists "greedy", greed)
   script [[Destroy(FindObject("greedy"))]]
   wait(0.1)

@@ -1,8 +1,8 @@
--- A script that names a scene of the application as the next one of its lesson does not get the child there.
+-- A level's script names one of the application's own scenes as the lesson's next scene: that scene does not open.
 local start = dofile "tests/play/parts/start.lua"
 start.first()
 start.openLiteracy()
-allowErrors "ZefProject.dll"  -- a lesson of that name has none
+allowErrors "ZefProject.dll"  -- no lesson of that name has a script
 for _, call in ipairs {
   [[LevelManager.getInstance():LoadNextScene("SettingScene")]],
   [[LevelSceneHelper.LevelId = 1 LevelSceneHelper.LoadScene("SettingScene", "TransitionLevel", true)]],

@@ -1,4 +1,5 @@
--- Assessments are fetched and can be finished, with every picture right and the sentences understood by the scorer.
+-- The assessments of English lessons are downloaded and completed, with every picture right and every sentence
+-- understood.
 local english, extras = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/english_extras.lua"
 local courses = dofile "tests/play/parts/courses.lua"
 

@@ -1,4 +1,4 @@
--- Word-shooting levels are fetched from their map and can be won. A boss that is left alone wins.
+-- Levels of word shooting are downloaded from their map and won. Without any taps, the boss wins.
 local english, extras = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/english_extras.lua"
 local courses = dofile "tests/play/parts/courses.lua"
 

@@ -1,4 +1,5 @@
--- The first assessment with its guides and a mistake in each part, retakes from the score sheet, and the study report.
+-- The first English assessment with its guides and a mistake in each part; then single questions again from the score
+-- sheet, and the study report.
 local english, extras = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/english_extras.lua"
 local sharing = dofile "tests/play/parts/sharing.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
@@ -23,7 +24,7 @@ assert(pref "EN_UserDefaultKey_FirstAssessment" == 1)
 assert(text "rows/2/label/context" == "goodbye 的意思是: 再见")
 picture "sheet"
 
--- A heard answer takes the new result; a spoken one that was right stays right.
+-- A repeated listening question takes the new result; a spoken sentence that was right stays right.
 tap "rows/1/label"
 extras.choose(false)
 extras.waitSheet()

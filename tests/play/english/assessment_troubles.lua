@@ -1,4 +1,5 @@
--- An assessment goes on without a microphone, a network or a score, and its results reach the report later.
+-- An English assessment can be finished without a microphone, a network or a score, and its results reach the study
+-- report later.
 local english, extras = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/english_extras.lua"
 
 local told = dofile("tests/play/parts/boxes.lua").told
@@ -12,7 +13,7 @@ end
 english.first()
 setPref("EN_UserDefaultKey_FirstAssessment", 1)
 
--- A download that fails, or brings a damaged package, leaves the home usable and is made anew.
+-- A download that fails or is damaged leaves the home usable, and the next tap downloads the assessment again.
 for _, failure in ipairs { "ErrorPage", "WrongBytes" } do
   fail(failure, "files/", 1)
   english.open(1, "test")
@@ -22,7 +23,7 @@ end
 english.open(1, "test")
 extras.waitAssessment()
 
--- Begun anew from the pause panel.
+-- The pause panel restarts the assessment.
 wait(2)
 tap "btnGameBack"
 wait(0.6)
@@ -33,7 +34,7 @@ extras.choose(true)
 microphone(false)
 extras.choose(true)
 
--- The first failure is told; from the second on the assessment goes on.
+-- The first failure of the microphone is reported; after the second one the assessment goes on.
 submit()
 told "没有找到麦克风"
 assert(ask("bj1", "QuestionNumber2") == 1)
@@ -42,12 +43,12 @@ microphone()
 wait(4.5)
 assert(ask("bj1", "QuestionNumber2") == 2)
 
--- A score that nobody has asked for changes nothing.
+-- A score for which the assessment has not asked changes nothing.
 host("bj1", "ScoreCallback", "90+late")
 wait(1)
 assert(not exists "zefscore")
 
--- Silence is wrong, and what is said without a network is scored as ever.
+-- Silence counts as wrong. Without a network, speech is still scored.
 submit()
 wait(3.5)
 network(false, true)
@@ -66,7 +67,7 @@ waitScene "StudyProgressScene"
 wait(2.5)
 assert(text "Word" == "2个" and text "Read_Sentence_Click/bad" == "1个" and text "Sentence" == "5个")
 
--- A scorer that never answers.
+-- The speech scorer never answers.
 local device = data .. "/silent.json"
 assert(io.open(device, "w")):write '{ "answers": { "NewStopRecordEngine": "" } }':close()
 options("--host", device)

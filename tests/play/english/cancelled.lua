@@ -1,4 +1,4 @@
--- A download that is cancelled on the home opens nothing afterwards, and the next tap makes it anew.
+-- On the English home a download that was cancelled opens nothing afterwards; the next tap starts it again.
 local english, extras = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/english_extras.lua"
 
 english.first()

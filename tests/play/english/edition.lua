@@ -1,4 +1,5 @@
--- The English edition: its consent, a phone login, the return of a known account, a guest, and partners' logins.
+-- The English edition: the agreements, a phone login, the next start with a known account, a guest, and partners'
+-- logins.
 local start, english = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/english.lua"
 local parents = dofile "tests/play/parts/parents.lua"
 local sharing = dofile "tests/play/parts/sharing.lua"
@@ -32,7 +33,7 @@ wait(3)
 english.enter()
 assert(exists "headBottom" and not exists "btnBinding")
 
--- The account is verified, and waits for the start button.
+-- The known account is checked, and the child then taps the start button.
 restart()
 waitFor("btnStartLearning", 10)
 wait(2)
@@ -60,7 +61,7 @@ tap "choose"
 tap "btnStartLearning"
 waitScene("PinYinMainNewScene", 20)
 
--- Without a network a known child plays on, and no tap puts a guest in its place.
+-- Without a network a known child plays on, and no tap replaces its account by a guest's.
 local child = pref "EN_UserDefaultsKey_UserId"
 restart()
 network(false, true)
@@ -73,10 +74,10 @@ waitScene("PinYinMainNewScene", 20)
 network(true, true)
 assert(pref "EN_UserDefaultsKey_UserId" == child)
 
--- A login that is refused leads to the phone panel; behind it the buttons still work.
+-- A refused login leads to the phone panel; the buttons behind that panel still work.
 restart()
 waitFor("btnStartLearning", 10)
-setPref("EN_UserDefaultsKey_UserToken", "gone")  -- here nothing stores another one
+setPref("EN_UserDefaultsKey_UserToken", "gone")  -- no other sub-app stores another token here
 restart()
 told "登录已失效"
 assert(pref "EN_UserDefault_PassStartLearning" == 0)
@@ -92,7 +93,7 @@ parents.answer()
 wait(0.6)
 picture "login_share"
 
--- A failed login leaves the guest's button there.
+-- After a failed partner's login the button for guests is still there.
 forget()
 local file = useDevice '{ "CheckEnvAvailable": true, "GetOneLoginToken": "", "GetUmConfigTag": "Fenwistor" }'
 start.agree()

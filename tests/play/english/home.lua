@@ -1,4 +1,4 @@
--- The way into English, the order of its lessons, the mascot's place, and the guides.
+-- How a child enters English, the order of its lessons, the mascot's place on the home, and the guides.
 local start = dofile "tests/play/parts/start.lua"
 local english = dofile "tests/play/parts/english.lua"
 local films = dofile "tests/play/parts/films.lua"
@@ -15,7 +15,7 @@ local function mascotIsOn(lesson, activity)
   return exists(card .. "zef") and math.abs(points(card .. "zef")[1][1] - points(card .. activity)[1][1]) < 10
 end
 
--- A failed entry leaves the child in the app centre; the first one that succeeds shows the guide's film.
+-- If entering English fails, the child stays in the app centre. The first entry that succeeds shows the guide's film.
 start.first()
 fail("ErrorPage", "user-progress", 100)
 english.tapIsland()
@@ -77,7 +77,7 @@ english.open(2)
 told "一天只能学习一个关卡"
 setPref("EN_UserDefault_LevelLimit", 0)
 
--- A lesson's three parts earn a reward, which the home claims and shows once.
+-- A lesson whose three parts are done earns a reward, which the home pays out and shows once.
 for part = 0, 2 do english.complete(2, part) end
 for lesson = 3, 4 do
   local before = pref "kUserDefaultsKey_Gold" or 0
@@ -93,7 +93,7 @@ for lesson = 3, 4 do
   assert(not exists "LevelGold")
 end
 
--- The fish tank opens; the progress comes back from the server when its file is lost.
+-- The fish tank opens. Then the progress file is lost, and the server gives the progress back.
 wait(0.5)
 tap "btnFish"
 waitScene("FishBowlScene", 30)
@@ -105,7 +105,7 @@ english.enter()
 assert(english.isDone(4) and not english.isDone(5))
 assert(ask("pages", "currentindex") == 3 and mascotIsOn(4, "fun"), "it goes on where the child was")
 
-setPref("kUserSetting_IsShowFreeClass", 0)  -- the hint is for who has not been there
+setPref("kUserSetting_IsShowFreeClass", 0)  -- the hint is shown only to those who have not opened the free class yet
 makers.choose("English", "Free class hint")
 waitFor("GuideMaskClick", 5)
 wait(1)
@@ -118,7 +118,7 @@ waitScene("FreeClassScene", 5)
 makers.choose("English", "Sentence file")
 told "page_texture"
 
--- A partner's link opens the first lesson, also at the very first start.
+-- A partner's link opens the first English lesson, even at the very first start.
 forget()
 sharing.useDevice { GetUmConfigTag = "CorbalentZx", getMachineId = "tablet", GetKdvChineseAction = "abc_lesson1" }
 start.agree()

@@ -1,4 +1,4 @@
--- Lessons can be completed, with every sentence through the scorer.
+-- English lessons can be completed, with every spoken sentence judged by the speech scorer.
 local english = dofile "tests/play/parts/english.lua"
 local courses = dofile "tests/play/parts/courses.lua"
 english.first()

@@ -1,4 +1,5 @@
--- The English edition's harder logins: by the carrier, with a real name, bound to a number, and on too many devices.
+-- The English edition's less common logins: through the phone's carrier, with a real name, with a phone number that
+-- must be given, and on too many devices.
 local start, english = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/english.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
 local makers = dofile "tests/play/parts/makers.lua"
@@ -29,7 +30,7 @@ local function isLoggedIn(loginType)
   assert(pref "UserDefaultKey_LoginType" == loginType, pref "UserDefaultKey_LoginType")
 end
 
--- The carrier's login is held back until a name is given, and counts as a guest's.
+-- A login through the carrier waits until a real name has been given, and then counts as a guest's.
 serverSettings("english", { ask_identity = 1 })
 begin()
 picture "buttons"
@@ -37,7 +38,7 @@ host("EnglishLogin", "onClickOneLogin", "carrier")
 giveName()
 isLoggedIn(1)
 
--- A login that needs a number leads from the partner's panel to the binding, which can be left and can be finished.
+-- A partner's login that needs a phone number opens the panel for it, which can be closed and can be completed.
 makers.choose("English", "Phone binding")
 waitFor("BindingBackBtn", 5)
 wait(0.6)
@@ -52,16 +53,16 @@ english.sendNumber "13800000018"
 giveName()
 isLoggedIn(11)
 
--- The provider alone now finds that number.
+-- The next login through the partner finds that phone number by itself.
 forget()
 begin()
 host("EnglishLogin", "FenwistorCallBack", "openid=sample")
 isLoggedIn(11)
 assert(pref "EN_UserDefaultsKey_Mobile" == "13800000018")
 
--- On too many devices the stored login is refused. It is good again when there is a place; until then another number
--- may be given.
-wait(3)  -- the home logs in once more by itself
+-- The stored login is refused while it is used on too many devices, and accepted again once there is room. Meanwhile
+-- the family can log in with another phone number.
+wait(3)  -- the home repeats the login by itself
 local function comeAgain(devices)
   serverSettings("english", { devices_allowed = devices })
   restart()

@@ -1,4 +1,4 @@
--- A scorer that never answers does not hold a child up.
+-- An English lesson goes on when the speech scorer never answers.
 local english = dofile "tests/play/parts/english.lua"
 local parents = dofile "tests/play/parts/parents.lua"
 dofile("tests/play/parts/sharing.lua").useDevice { StartRecordEngine = "", StopRecordEngine = "" }
@@ -22,7 +22,7 @@ wait(0.3)
 assert(not exists "GoldCollecter" and not exists "hint", "a late score does nothing")
 assert(ask("Score", "Mp3File") == "late")
 
--- A parent who is asked and says that nothing may be skipped has answered the question as well.
+-- If a parent decides that nothing may be skipped, the parents' question counts as answered, too.
 english.waitRecording()
 tap "Canvas/Button"
 wait(0.6)
@@ -34,7 +34,7 @@ tap "btnDetermine"
 wait(0.5)
 assert(not exists "btnSkip" and not exists "Canvas/Button" and not ask("Talk", "stop"))
 
--- A recording that is ended from outside still takes its score.
+-- A recording that something other than the child has ended is still scored.
 english.waitRecording()
 ask("Talk", "ChangeSceneAction")
 assert(not ask("Talk", "record"))

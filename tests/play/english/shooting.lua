@@ -1,17 +1,17 @@
--- Word shooting from a lesson's card: the tutorial, a loss, and a win at the second try, with its poster and coins.
+-- Word shooting, opened from a lesson's card: the tutorial, a lost game, then a won one with its poster and coins.
 local english, extras = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/english_extras.lua"
 local films, sharing = dofile "tests/play/parts/films.lua", dofile "tests/play/parts/sharing.lua"
 
 english.first()
 local coins = tonumber(text "textFishGold")
--- Who leaves the film has not seen the letter yet.
+-- A child who leaves the film early sees it again the next time.
 english.open(1, "fun")
 films.waitFor()
 wait(1)
 extras.leave()
 english.waitHome()
 
--- Who does not want to write the letter goes back, and comes to the game with the next tap.
+-- A child who doesn't want to write the letter goes back; the next tap opens the game.
 english.open(1, "fun")
 films.watch()
 waitFor("strokes", 20)
@@ -41,7 +41,7 @@ picture "shot"
 wait(2)
 assert(not exists "monster1" and not exists "GuideMaskNoUi" and ask("energy", "current") == 2)
 
--- Nothing moves behind the pause panel.
+-- The game stands still behind the pause panel.
 tap "btnGameBack"
 wait(0.6)
 place = points("monster2")[1][1]
@@ -63,7 +63,7 @@ tap "replay"
 extras.waitShooting()
 wait(9)
 
--- A second tap while the hero draws is refused, and its monster walks on.
+-- A second tap while the hero draws has no effect, and the tapped monster walks on.
 tap "monster1"
 tap "monster2"
 wait(2.5)

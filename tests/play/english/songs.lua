@@ -1,4 +1,5 @@
--- Songs are fetched, play to their end and lead back to the list; the controls; a list without a network.
+-- Songs are downloaded, play to their end and lead back to the list; then the player's controls, and the list without a
+-- network.
 local english, extras = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/english_extras.lua"
 local films = dofile "tests/play/parts/films.lua"
 local courses = dofile "tests/play/parts/courses.lua"
@@ -8,7 +9,7 @@ tap "dg_children_song"
 extras.waitList "SongListScene"
 picture "songs_guide"
 
--- After a failed download none opens its song by itself during this visit.
+-- After a failed download, no song opens by itself during the same visit.
 fail("ErrorPage", "files/", 1)
 tap "Item0"
 wait(3)
@@ -65,7 +66,7 @@ extras.waitList "SongListScene"
 tap "btnBack"
 english.waitHome()
 
--- The server has a newer version of a song: without a network, the old one is played.
+-- The server has a newer version of a song; without a network, the old one is played.
 kill()
 local path = data .. "/english/Song/Config/Res.txt"
 local file = assert(io.open(path))

@@ -1,4 +1,5 @@
--- A lesson goes on without a microphone, a score or a network, and with damaged packages; parents let it be skipped.
+-- An English lesson can be completed without a microphone, a score or a network, and with damaged packages; parents
+-- allow the child to skip parts.
 local english = dofile "tests/play/parts/english.lua"
 local parents = dofile "tests/play/parts/parents.lua"
 local start = dofile "tests/play/parts/start.lua"
@@ -16,7 +17,7 @@ english.first()
 english.complete(1)
 allowErrors "连接服务器失败"
 
--- The download fails; two quick taps then open the lesson once.
+-- After a failed download, two quick taps open the lesson only once.
 fail("ErrorPage", "files/", 100)
 english.open(2)
 told "."
@@ -25,7 +26,7 @@ english.open(2)
 tap "lesson2/activities/course"
 assert(#english.watchUntil "ClickCard" == 2)
 
--- A card speaks once, and no other one meanwhile.
+-- While a word card speaks, neither it nor another card speaks again.
 wait(2.5)
 tap "Layout_1x4/2"
 tap "Layout_1x4/3"
@@ -34,7 +35,7 @@ tap "Layout_1x4/2"
 wait(3)
 assert(ask("Course", "step") == 1)
 
--- The first skip asks a parent, who allows it for good.
+-- The first skip asks a parent, who allows skipping for good.
 tap "Canvas/Button"
 parents.answer()
 wait(0.5)
@@ -45,7 +46,7 @@ wait(0.5)
 tap "Canvas/Button"
 english.watchUntil "FollowTalk"
 
--- Silence: the third try ends the sentence, without praise or coins.
+-- After three silent tries the lesson goes on to the next sentence, without praise or coins.
 microphone()
 english.waitRecording()
 wait(0.5)
@@ -58,18 +59,18 @@ wait(1)
 assert(exists "marker1/done" and exists "marker2/current")
 assert(ask("Talk", "use_chance")[1] == 3)
 
--- No microphone at all.
+-- The device has no microphone.
 microphone(false)
 told "没有找到麦克风"
 english.waitSentenceOver(1, 60)
 
--- Nobody needs a network to be understood.
+-- Speech is scored without a network.
 network(false, true)
 english.answer "Purple elephants jump."
 english.answer(ask("Talk", "Sentence"))
 assert(english.takeCoins() == 2)
 
--- The skip button waits for an answer; the recording waits with it.
+-- While a parent is asked whether to skip, the recording waits.
 english.waitRecording()
 tap "Canvas/Button"
 wait(8)
@@ -78,7 +79,7 @@ assert(ask("Talk", "record"))
 tap "btnSkip"
 english.watchUntil "scene_1"
 
--- The lesson and its coins are kept although the application ends at once, and reach the server later.
+-- The application ends right after the lesson: the lesson and its coins are kept, and reach the server later.
 local coins = pref "kUserDefaultsKey_Gold" or 0
 english.playGame()
 english.watchUntil "EnglishLevelOverScene"
@@ -89,7 +90,8 @@ english.enter()
 wait(4)
 assert(english.isDone(2) and tonumber(text "textFishGold") == coins + 5, text "textFishGold")
 
--- Damaged cards lead back and are fetched again; damaged sentences are passed over.
+-- A damaged package of word cards leads back to the home and is downloaded again; a damaged package of sentences is
+-- skipped.
 allowErrors "levelresources"
 damage "Item2/Card/resource_android/levelresources"
 english.open(2)
@@ -102,4 +104,4 @@ english.watchUntil "ClickCard"
 english.playCards()
 english.watchUntil "scene_1"
 wait(1.5)
-goHome()  -- while the game still says what to do
+goHome()  -- leaves while the game still explains the task

@@ -1,4 +1,4 @@
--- A word card is chosen from its list, fetched and painted.
+-- A word card is chosen from its list, downloaded and painted.
 local english = dofile "tests/play/parts/english.lua"
 local painting = dofile "tests/play/parts/painting.lua"
 local courses = dofile "tests/play/parts/courses.lua"
@@ -28,7 +28,7 @@ network(true)
 tap "Canvas/btnBack"
 english.waitHome()
 
--- The guide lets only the first card react, once it has spoken.
+-- The guide allows taps on the first card only, after it has spoken.
 tap "dg_magic_card"
 waitList()
 wait(5)
@@ -37,7 +37,7 @@ tap "Item1"
 wait(1)
 assert(ask("Canvas", "canTouch") and exists "Item1/window/goDownload" and scene() == "EnglishPaintListScene")
 
--- A damaged package is fetched again by the next tap.
+-- After a damaged download, the next tap downloads the card again.
 fail("WrongBytes", "files/", 100)
 tap "Item0"
 wait(3)
@@ -56,7 +56,7 @@ for card in courses.pick("English word cards", 12) do
   paint("Item" .. (card - 1) % 4)
 end
 
--- Without a network the stored lists serve.
+-- Without a network the stored lists are used.
 tap "Canvas/btnBack"
 english.waitHome()
 network(false)

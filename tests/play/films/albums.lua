@@ -1,4 +1,4 @@
--- Poems and math videos play to their end, earn their coins and lead on to the next of their list.
+-- Poems and mathematics videos play to their end, earn their coins and lead on to the next one in the list.
 local start, films = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/films.lua"
 local maths = dofile "tests/play/parts/math.lua"
 local courses = dofile "tests/play/parts/courses.lua"
@@ -31,7 +31,7 @@ restart()
 start.again()
 maths.enter()
 tap "math_knowledge"
-local categories = { 9, 8, 6, 7 }  -- so many videos each
+local categories = { 9, 8, 6, 7 }  -- the number of videos in each category
 for video in courses.pick("math videos", 30) do
   local category, row = 1, video - 1
   while row >= categories[category] do category, row = category + 1, row - categories[category] end

@@ -1,11 +1,11 @@
--- The guides of the app centre and of literacy, which another edition shows; also without a network.
+-- The films that introduce the app centre and, in another edition, literacy; also without a network.
 local start = dofile "tests/play/parts/start.lua"
 local films = dofile "tests/play/parts/films.lua"
 
 start.first()
 restart()
 wait(3)
-kill()  -- this start does not come as far as the film
+kill()  -- ends this start before it shows the film
 start.again(true)
 assert(not exists "CanvasViedo")
 restart()
@@ -33,7 +33,7 @@ start.openLiteracy()
 waitFor("CommonHintDialog", 8)
 wait(0.5)
 fail("None")
-tap "btn2"  -- the film is opened anew
+tap "btn2"  -- opens the film again
 films.waitFor()
 tap "CommonStartViedo/btnClose"
 waitFor("level1/plate", 5)

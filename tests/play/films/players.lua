@@ -1,4 +1,4 @@
--- The players of the other sub-apps, with the sample films of the makers' menu.
+-- The video players of the other sub-apps, with the sample films of the makers' menu.
 local start = dofile "tests/play/parts/start.lua"
 local parents = dofile "tests/play/parts/parents.lua"
 local films = dofile "tests/play/parts/films.lua"
@@ -10,7 +10,7 @@ local function choose(row)
   tap "pages/Films"
   wait(0.3)
   local middle = points("rowsView")[1]
-  if points("rows/" .. row)[1][2] > middle[2] + 200 then  -- on a pad the last rows lie below the edge
+  if points("rows/" .. row)[1][2] > middle[2] + 200 then  -- on a pad the last rows are below the screen's edge
     drag({ { middle[1], middle[2] + 150 }, { middle[1], middle[2] - 150 } }, 0.5)
     wait(1.5)
   end
@@ -27,7 +27,8 @@ local function confirm()
 end
 start.first()
 
--- English: the film waits while a parent decides. A paused one keeps its buttons; else they go after five seconds.
+-- English: the film pauses while a parent decides. The buttons stay while it is paused; otherwise they vanish after
+-- five seconds.
 choose "English lesson"
 films.waitFor()
 wait(1)
@@ -52,7 +53,7 @@ films.watch()
 waitFor("GoldCollecter", 2)
 waitScene("MakersScene", 20)
 
--- Films that cannot be played are passed over, without coins.
+-- Films that cannot be played are skipped, and earn no coins.
 choose "Broken films"
 for _ = 1, 80 do
   assert(not exists "GoldCollecter")
@@ -62,7 +63,7 @@ told "视频无法播放"
 waitScene "MakersScene"
 assert(logged "cannot be decoded" == 1)
 
--- Pinyin: only the lesson's film brings coins, and only at its end.
+-- Pinyin: only the lesson's main film earns coins, and only at its end.
 choose "Pinyin lesson"
 films.watch()
 tap "slice3"
@@ -86,7 +87,7 @@ tap "slice2"
 assert(text "textTime" == "0:03")
 waitScene("MakersScene", 40)
 
--- However often skip is tapped, a list ends once.
+-- Several taps on "skip" end a list of films only once.
 choose "Tip 2"
 waitFor("lessonTps(Clone)", 10)
 wait(1)
@@ -103,7 +104,7 @@ tap "btnVideo"
 wait(1)
 assert(films.position() > 0.9)
 
--- The lock keeps the bar away. A film that is dragged to its end does not begin again.
+-- While the player is locked, its progress bar is hidden. A film that is dragged to its end does not start again.
 choose "Locked panel"
 local length = films.waitFor()
 assert(exists "imgLock" and not exists "objProgress")

@@ -1,4 +1,4 @@
--- The application is closed while its server still works on a film's request.
+-- The application is closed while its own server is still answering a film's request.
 local films = dofile "tests/play/parts/films.lua"
 
 open "PlayerVideoScene"
@@ -7,4 +7,4 @@ fail("Late", "files/", 3, 60)
 tap "rightItem1"
 wait(2)
 assert(exists "loading" and not film())
-restart()  -- fails unless it ends well
+restart()  -- fails if the application did not end properly

@@ -1,4 +1,4 @@
--- From the microphone to the score, through the device's calls.
+-- A spoken sentence is recorded and scored through the calls that level scripts make to the device.
 local start = dofile "tests/play/parts/start.lua"
 local films = dofile "tests/play/parts/films.lua"
 
@@ -13,7 +13,7 @@ start.first()
 open "MakersScene"
 tap "pages/Speech"
 wait(0.3)
-assert(answer() == 0)  -- silence
+assert(answer() == 0)  -- silence scores 0
 films.say "I like noodles."
 assert(answer() > 80)
 films.say "Close the door."

@@ -1,4 +1,4 @@
--- Courses can be completed, with film, questions and summary, and earn their stars in the report.
+-- Knowledge courses can be completed, with film, questions and summary, and earn their stars in the report.
 local know = dofile "tests/play/parts/knowledge.lua"
 local courses = dofile "tests/play/parts/courses.lua"
 local done, count = {}, 0

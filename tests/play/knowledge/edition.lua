@@ -1,4 +1,4 @@
--- The knowledge edition has a login scene of its own.
+-- The knowledge edition has its own login scene.
 local start, know = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/knowledge.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
 
@@ -29,7 +29,7 @@ tap "btnLogin"
 waitScene("PinYinMainNewScene", 20)
 assert(pref "kUserDefaultsKey_Mobile" == "13800138000")
 
--- The next time the start button is enough.
+-- At the next start, the start button is enough to get in.
 restart()
 know.pressStart()
 waitScene("PinYinMainNewScene", 20)
@@ -39,7 +39,7 @@ waitScene("BookList-ver2", 20)
 wait(1)
 assert(exists "head_bottom" and not exists "CommonStartViedo")
 
--- After a logout the start button says so once, and leads back to the account.
+-- After a logout, the start button says once that nobody is logged in, and then leads back into the account.
 local pages = dofile "tests/play/parts/pages.lua"
 pages.open("btnSetting", "KnowSettingScene")
 tap "btnExit"

@@ -1,4 +1,4 @@
--- Lists without rows say so, and leave the menus usable.
+-- If the server's lists have no rows, the knowledge courses say so, and their menus stay usable.
 local know = dofile "tests/play/parts/knowledge.lua"
 
 local function publish(list, rows)
@@ -20,10 +20,10 @@ know.awaitMenu "Level1"
 know.choose("Level1", 1)
 know.choose("Level2", 1)
 know.entry "video"
-waitFor("NetworkAlert", 5) -- a server cannot have a file of the device opened
+waitFor("NetworkAlert", 5) -- the server's list names a file on the device, which is never opened
 assert(not exists "VideoCanvas")
 
 restart()
 know.again()
-know.openReport() -- with an even number of albums
+know.openReport() -- the report with an even number of albums
 assert(know.stars(1) == 0)

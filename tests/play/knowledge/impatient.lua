@@ -1,4 +1,4 @@
--- A child taps twice, anywhere and at any moment, while the network comes and goes: the albums can always be reached.
+-- A child taps twice, anywhere and at any time, while the network comes and goes: it can always get back to the albums.
 local know = dofile "tests/play/parts/knowledge.lua"
 allowErrors()
 math.randomseed(tonumber(os.getenv "SEED") or 1)
@@ -73,7 +73,7 @@ tap "Complete/next"
 know.answer()
 goToAlbums()
 
--- Each round begins at another place.
+-- Each round begins at another stage of a course.
 for round = 1, tonumber(os.getenv "ROUNDS") or 4 do
   local stage = ({ "video", "question", "summary" })[round % 4]
   if stage then

@@ -1,4 +1,4 @@
--- The knowledge edition's links for parents, and the logins that the device brings.
+-- The knowledge edition's links for parents, and the logins that the device itself provides.
 local start, know = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/knowledge.lua"
 local parents, boxes = dofile "tests/play/parts/parents.lua", dofile "tests/play/parts/boxes.lua"
 
@@ -26,7 +26,7 @@ know.pressStart()
 waitScene("PinYinMainNewScene", 20)
 assert(pref "KL_kUserDefaultsKey_UserToken")
 
--- A partner's tablet tells a number and its code.
+-- A partner's tablet provides the phone number and its code.
 for number, answer in pairs { ["13800138001"] = "OnCorbalentLoginCallBack",
   ["13800138002"] = "OnFenwistorLoginCallBack" } do
   forget()
@@ -50,7 +50,7 @@ for number, answer in pairs { ["13800138001"] = "OnCorbalentLoginCallBack",
   assert(pref "KL_kUserDefaultsKey_Mobile" == number, "the courses were opened for somebody else")
 end
 
--- Somebody who logs in without a network does not come in as the learner who was refused.
+-- The learner's login was refused. Somebody who then logs in without a network does not get that learner's account.
 restart()
 start.waitScene("LoginSceneKnow", 15)
 setPref("DeviceIdentifier", "a device that the server does not know")

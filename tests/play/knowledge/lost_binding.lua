@@ -1,4 +1,5 @@
--- The answer to a binding gets lost in the knowledge edition: the next start still finds the same child.
+-- In the knowledge edition a phone number is bound, but the server's answer gets lost: the next start still finds the
+-- same child.
 local know, forms = dofile "tests/play/parts/knowledge.lua", dofile "tests/play/parts/forms.lua"
 local pages = dofile "tests/play/parts/pages.lua"
 local told = dofile("tests/play/parts/boxes.lua").told

@@ -1,4 +1,4 @@
--- The parents' decisions: a rest after the time limit, and a new beginning.
+-- Parents limit the play time, which ends in a rest, and reset the courses.
 local know = dofile "tests/play/parts/knowledge.lua"
 local parents = dofile "tests/play/parts/parents.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
@@ -8,12 +8,12 @@ local function makersRow(row, words)
   told(words)
 end
 
-options("--date", os.date "%Y-%m-%d %H:%M") -- so that the calendar follows the game's time
+options("--date", os.date "%Y-%m-%d %H:%M") -- so that the calendar follows the game's clock
 know.first()
 setPref("KL_kUserDefault_TimeLimit", 1)
 restart()
 know.again()
-tap "btnFish"  -- opens the fish tank, which is literacy's; afterwards the time counts here again
+tap "btnFish"  -- the fish tank belongs to literacy; on the way back the play time of the courses is counted again
 waitScene("FishBowlScene", 30)
 wait(1)
 tap "btnGameBack"

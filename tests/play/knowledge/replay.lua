@@ -1,4 +1,4 @@
--- The stages' controls, and each button of the completion panel.
+-- The controls in a course's stages, and each button of the panel at its end.
 local know = dofile "tests/play/parts/knowledge.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
 
@@ -26,7 +26,7 @@ wait(0.5)
 assert(posts "video" == 2)
 tap "Complete/next"
 
--- A child who waits gets a hint, and can hear the question again.
+-- A child who does nothing gets a hint, and can hear the question again.
 waitUntil(function() return exists "temp_audio" end, 30, "the hint")
 assert(not exists "audio_subject")
 tap "audio_icon"

@@ -1,4 +1,5 @@
--- Failing lists, media and streams, and "back" at awkward moments: there is always a message or a way on.
+-- Lists, pictures, voices and films fail, and the child goes back at awkward moments: there is always a message or a
+-- way on.
 local know = dofile "tests/play/parts/knowledge.lua"
 allowErrors()
 
@@ -9,7 +10,7 @@ local function confirmAlert()
 end
 
 local function leaveStage()
-  tapAt(700, 400) -- a film hides the back button until it is touched
+  tapAt(700, 400) -- the film's back button is hidden until the film is touched
   wait(0.2)
   tap "btnBack"
   wait(0.5)
@@ -21,14 +22,14 @@ local function leaveStage()
   end
 end
 
--- A list of courses that fails starts the scene over.
+-- When the list of courses cannot be loaded, the scene starts again.
 know.first()
 fail("ErrorPage", "album-item/list", 1)
 tap "Level1/Viewport/Content/item1/img"
 confirmAlert()
 know.awaitMenu "Level1"
 
--- Without any picture or sound the menus open all the same, and "back" gets through a progress request that fails.
+-- Without any pictures and voices the menus still open. The back button works even though saving the progress fails.
 fail("ErrorPage", "files/", 1000)
 know.choose("Level1", 1)
 fail("ErrorPage", "get-course-progress", 1000)
@@ -40,14 +41,14 @@ know.awaitMenu "Level2"
 fail "None"
 know.choose("Level2", 1)
 
--- Leaving before the film has begun, and at its very beginning.
+-- The child leaves before the film has begun, and right after its beginning.
 for _, seconds in ipairs { 0.1, 1.6 } do
   know.entry "video"
   wait(seconds)
   leaveStage()
 end
 
--- A film that keeps breaking off says so, does not count as watched, and goes on when it can.
+-- A film that stops again and again because of the network says so, does not count as watched, and goes on when it can.
 fail("CutOff", "files/", 1000)
 know.entry "video"
 waitFor("NetworkAlert", 90)
@@ -62,14 +63,15 @@ assert(exists "btnBack", "no way out of a film that waits for the network")
 fail "None"
 network(true, true)
 
--- The film ends behind the back dialog and without a network; the stage is kept, also through a kill.
+-- The film ends while the application asks whether to leave, without a network: the stage still counts, even after the
+-- application was killed.
 waitUntil(function() return not ask("MainCanvas", "isLoading") and exists "ProgressCanvas" end, 60, "the film")
 fail("ErrorPage", "save-course-progress", 1000)
 tapAt(700, 400)
 wait(0.2)
 tap "btnBack"
 confirmAlert()
-waitFor("Question", 15) -- by the countdown, so the panel runs again
+waitFor("Question", 15) -- the countdown leads to the question, so the panel's countdown runs again
 kill()
 
 allowErrors()
@@ -78,7 +80,8 @@ fail "None"
 know.choose("Level1", 1)
 know.choose("Level2", 1)
 
--- Questions that fail are asked for again; leaving at any step leaves nothing behind.
+-- Questions that cannot be loaded are requested again. A child who leaves at any step finds no part of them on the next
+-- screen.
 fail("ErrorPage", "question/all", 1)
 know.entry "question"
 confirmAlert()
@@ -87,7 +90,7 @@ leaveStage()
 fail("ErrorPage", "question/all", 1000)
 know.entry "question"
 confirmAlert()
-leaveStage() -- the next alert leaves time for it
+leaveStage() -- after this message, the next one waits long enough to leave the stage
 fail "None"
 for seconds = 0.2, 5, 1.2 do
   know.entry "question"
@@ -95,7 +98,7 @@ for seconds = 0.2, 5, 1.2 do
   leaveStage()
 end
 
--- Questions and rockets without their media can still be finished.
+-- Questions and rockets without their pictures and voices can still be completed.
 fail("WrongBytes", "files/", 1000)
 know.entry "question"
 for question = 0, 2 do
@@ -106,7 +109,7 @@ end
 know.launch()
 fail "None"
 
--- Replaying keeps the launch button shut until the first rocket is there.
+-- When a summary is repeated, the launch button stays locked until the first rocket has appeared.
 tap "gameset_replay"
 wait(0.5)
 assert(not ask("Summary", "m_canTouch"))
@@ -120,7 +123,7 @@ know.awaitMenu "Level1"
 know.openReport()
 assert(know.stars(1) == 3, "a stage has not reached the server")
 
--- Without a network the scene asks twice, then waits for it.
+-- Without a network the scene requests its data twice, then waits until the network is back.
 network(false, true)
 tap "btnBack"
 confirmAlert()

@@ -1,4 +1,5 @@
--- Lessons from their title to their reward: the five that are built in, with their films, and those that are fetched.
+-- Literacy lessons can be completed from their title to their reward: the five built-in ones, with their films, and
+-- downloaded ones.
 local start = dofile("tests/play/parts/start.lua")
 local map = dofile("tests/play/parts/map.lua")
 local lesson = dofile("tests/play/parts/lesson.lua")
@@ -10,7 +11,7 @@ local function play(character)
   map.open(character)
   lesson.play()
   football.decline()
-  wait(6)  -- a medal may be shown
+  wait(6)  -- time for a new medal's award
   assert(tonumber(text "total") == learned + 1, "character " .. character .. " does not count")
 end
 

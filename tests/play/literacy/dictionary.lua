@@ -1,4 +1,5 @@
--- The dictionary: its views, the search, a module on a device that has never had its level, and the skip screen.
+-- The dictionary: its views, the search, a lesson module whose level was never downloaded, and the screen for skipping
+-- characters.
 local start = dofile "tests/play/parts/start.lua"
 local lesson = dofile "tests/play/parts/lesson.lua"
 local characters = dofile "tests/play/parts/characters.lua"
@@ -7,7 +8,7 @@ local function isSkipped(place) return exists(cell(place) .. "/skipImg") end
 
 start.first()
 start.openLiteracy()
--- The first character is mastered, so the map catches up with the other learned ones.
+-- The first character is learned in its lesson, the next ones by this script; the map then awards a medal.
 tap "level1/plate/stateBg"
 characters.hurry()
 characters.restartWith(8)
@@ -44,7 +45,7 @@ wait(0.4)
 assert(text "txtTitle" == "第7字" and exists "xie/mark")
 picture "detail"
 
--- A download that fails leaves the dialog, from which it can be tried again.
+-- After a failed download the dialog stays open, so that the child can try again.
 network(false, true)
 tap "ren"
 waitFor("btnConfirm", 20)
@@ -57,7 +58,7 @@ lesson.recognise()
 start.waitScene("ChineseDictionaryScene", 30)
 wait(3)
 
--- Ticks are kept at once, also without a network and a proper end.
+-- Ticked characters are saved at once, even without a network and if the application is killed.
 characters.enter("btnSkip", "ChineseSkipScene")
 network(false)
 for _, place in ipairs { 8, 9, 10, 10 } do tap(cell(place)) end

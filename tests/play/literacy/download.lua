@@ -1,4 +1,4 @@
--- A level beyond the built-in ones is fetched when it is first opened, and from then on needs no network.
+-- A level that is not built in is downloaded when it is first opened; afterwards it needs no network.
 local start = dofile("tests/play/parts/start.lua")
 local function openLevel()
   start.openLiteracy()
@@ -27,9 +27,11 @@ network(false)
 openLevel()
 assert(fetched() == 0, "it was there already")
 
--- The server has a newer list, in which one package has changed. Until it can be fetched, the old one is played.
+-- The server has a newer list, in which one package has changed. Until that can be downloaded, the old package is
+-- played.
 kill()
-local function change(name, pattern, with, most)  -- gives how often the pattern was there
+-- Replaces a pattern in a file of the server, and returns how often it was there.
+local function change(name, pattern, with, most)
   local file = assert(io.open(data .. "/" .. name))
   local content, count = file:read "a":gsub(pattern, with or "%0", most)
   file:close()

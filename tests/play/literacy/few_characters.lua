@@ -1,4 +1,5 @@
--- A server with fewer characters than a training level needs, or none: every screen opens and can be left.
+-- The server has fewer characters than a training level needs, or none: every screen of literacy still opens and can be
+-- left.
 local start = dofile "tests/play/parts/start.lua"
 local characters = dofile "tests/play/parts/characters.lua"
 

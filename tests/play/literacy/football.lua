@@ -1,4 +1,5 @@
--- The character test: too early, suggested, with chosen characters in both modes, and left half-way.
+-- The character test, a penalty shoot-out: opened too early, suggested by the map, with chosen characters in both
+-- modes, and left half-way.
 local start, football = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/football.lua"
 local map, characters = dofile "tests/play/parts/map.lua", dofile "tests/play/parts/characters.lua"
 local parents = dofile "tests/play/parts/parents.lua"
@@ -16,7 +17,7 @@ tap "btnBack"
 
 start.waitScene("MainScene", 20)
 for character = 1, 5 do
-  wait(6)  -- a medal may be shown
+  wait(6)  -- time for a new medal's award
   map.open(character)
   characters.hurry()
 end
@@ -24,7 +25,8 @@ waitFor("btnGoExam", 40)
 wait(1)
 picture "hint"
 
--- A choice that a kill has left behind is not asked; leaving a suggested test is up to the parents.
+-- Chosen characters that were stored before a crash are not used for a suggested test. Only a parent may end a
+-- suggested test early.
 setPref("exam_select_word_id", "7 8 9 10 11 ")
 tap "btnGoExam"
 start.waitScene("ExamGameScene", 10)
@@ -76,7 +78,7 @@ tap "jxcsBtn"
 waitFor("slots", 20)
 assert(not pref "exam_select_word_id")
 
--- Too few characters are known: a message, and a way on.
+-- Too few of the chosen characters exist: a message appears, and the child can go on.
 setPref("exam_select_word_id", "1 1 99999 x")
 open "ExamGameScene"
 told()

@@ -1,4 +1,5 @@
--- The guides that show a beginner the way on the map: fingers, the announcement, and the dialog of the stages.
+-- The guides that lead a beginner through the literacy map: pointing hands, the announcement, and the dialog about the
+-- map's stages.
 local start, characters = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/characters.lua"
 
 start.first()
@@ -21,7 +22,7 @@ start.waitScene("MainScene", 20)
 wait(2)
 assert(not exists "horn" and not exists "GuideMask2(Clone)")
 
--- After the first character: here it is found again, and there are the fish.
+-- After the first character, the guide shows where to find that character again, and the fish tank.
 characters.restartWith(1)
 waitFor("MainFirstWordOver(Clone)", 2)
 local function left() return points("MainFirstWordOver(Clone)")[1][1] end
@@ -32,7 +33,7 @@ picture "fish"
 wait(6)
 assert(not exists "MainFirstWordOver(Clone)")
 
--- With the third one the picture books are due, the next time the map opens.
+-- After the third character, the guide to the picture books appears when the map opens the next time.
 characters.restartWith(3)
 assert(not exists "GuideMask2(Clone)")
 wait(5)

@@ -1,12 +1,12 @@
--- A child's first character, from an empty device to the reward; what comes later waits its turn; and all of it
--- is there again after a restart, and on a new device.
+-- A child learns its first character, from a new device to the reward. The order of later characters is kept. All of it
+-- is still there after a restart, and on another device.
 local start = dofile("tests/play/parts/start.lua")
 local lesson = dofile("tests/play/parts/lesson.lua")
 
 local function play(recognise, study, practise, write)
   waitScene(recognise, 40)
   lesson.recognise()
-  waitScene(study, 50)  -- in the first levels a film comes before it
+  waitScene(study, 50)  -- in the first levels a film comes before this module
   lesson.study()
   waitScene(practise, 30)
   lesson.practise()
@@ -23,16 +23,16 @@ end
 start.first()
 start.openLiteracy()
 learned("0")
-assert(exists("level1/plate/stateBottomBg/zef"))  -- the panda waits where the child begins
-tap("level1/plate/stateBg")  -- the character that it holds up
+assert(exists("level1/plate/stateBottomBg/zef"))  -- the panda stands at the child's next level
+tap("level1/plate/stateBg")  -- the disc with the character, which the panda holds up
 play("recognizescene", "studyscene_1", "practisescene_1", "writescene_1")
 
--- The second character comes next, and the coins are in the tank.
+-- The second character is next, and the coins have been counted.
 learned("1")
 assert(exists("level2/plate/stateBottomBg/zef"))
 assert(text("textFishGold") == "20", text("textFishGold"))
 
--- Characters are learned in their order, if the parents want it so.
+-- If the parents want it so, a child can only learn the next character.
 setPref("kUserDefaultsKey_LearnInOrder", 1)
 drag({ { 700, 480 }, { 450, 480 } }, 0.3)
 wait(1.5)
@@ -43,7 +43,7 @@ wait(0.5)
 assert(scene():find "^MainScene")
 setPref("kUserDefaultsKey_LearnInOrder", 0)
 
--- Else any of them, once it has been fetched.
+-- Otherwise it can learn any character, once its level has been downloaded.
 tap("level6/plate")
 play("recognizescene_1", "studyscene_7", "practisescene_6", "writescene_6")
 learned("2")

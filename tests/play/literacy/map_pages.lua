@@ -1,4 +1,4 @@
--- The map's last page opens at its first character, and arrows lead from page to page.
+-- The last page of the literacy map opens at its first character, and arrows lead from page to page.
 local start = dofile "tests/play/parts/start.lua"
 local map, characters = dofile "tests/play/parts/map.lua", dofile "tests/play/parts/characters.lua"
 local function seen(name)
@@ -14,11 +14,11 @@ start.first()
 start.openLiteracy()
 assert(not exists "pageBefore", "there is no page before the first")
 
-resize(1280, 720)  -- the map opens anew
+resize(1280, 720)  -- another window size makes the map open again
 wait(2)
 assert(math.abs(points("btnSwitchMove")[1][1] - points("btnSwitch1")[1][1]) < 2, "the mark has left its number")
 
--- A scene opens over the map while it turns a page.
+-- Another scene opens while the map is turning a page.
 for page, level in ipairs { "level1/plate", "level101/plate" } do
   tap("btnSwitch" .. page)
   wait(page * 0.05)
@@ -42,7 +42,8 @@ tap "pageAfter"
 settle "level1101/plate"
 assert(seen "level1101/plate", "the last page must open at its beginning")
 
--- The panel of stages and the arrow back to the child's level would lie on each other.
+-- The arrow back to the child's level is hidden while the panel with the map's stages is open, since both have the same
+-- place.
 assert(exists "imgQuickReturnLeft")
 tap "btnStage"
 wait(0.6)
@@ -57,7 +58,7 @@ waitScene("recognizescene", 30)
 wait(1)
 assert(pref "kUserSetting_TodayCenterAppStartChinese", "the course must have been counted")
 
--- The dialog of the stages leads to each that is open.
+-- The dialog of the map's stages leads to each stage that is open.
 characters.restartWith(200)
 map.clear()
 for stage, level in ipairs { "level1/plate", "level201/plate" } do
@@ -69,7 +70,7 @@ for stage, level in ipairs { "level1/plate", "level201/plate" } do
   settle(level)
 end
 
--- The next character is the first of its page: nothing lies on it.
+-- The next character is the first one of its page: nothing covers it.
 local x, y = table.unpack(points("level201/plate/stateBg")[1])
 tapAt(x + 30, y - 30)
 waitScene("recognizescene", 30)

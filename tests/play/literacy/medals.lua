@@ -1,4 +1,5 @@
--- Medals and their wall, the dialogs of learned characters, the map's rides, and the screen for newcomers.
+-- Medals and their wall, the dialogs about learned characters, the rides on the map, and the screen that asks newcomers
+-- what they know.
 local start = dofile "tests/play/parts/start.lua"
 local characters = dofile "tests/play/parts/characters.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
@@ -36,7 +37,7 @@ characters.backToMap()
 assert(exists "logoCanvas" and isEarned(11))
 wait(5)
 
--- A ride plays at a tap, but not when the map is dragged by it.
+-- A ride moves when it is tapped, but not when the map is dragged by it.
 drag({ { 200, 560 }, { 800, 560 } }, 2)
 wait(1)
 local wheel = points("ferris_wheel")[1]
@@ -48,7 +49,8 @@ wait(0.5)
 assert(isRiding())
 picture "ride"
 
--- A level that cannot be fetched leaves the plate that was borrowed for it as it was.
+-- The button of a learned character is shown in the dialog while its level is downloaded. When the download fails, the
+-- button is back on the map, unchanged.
 tap "text_learned_today"
 wait(0.5)
 tap "tabTotal"

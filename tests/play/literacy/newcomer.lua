@@ -1,10 +1,10 @@
--- Who enters literacy for the first time is asked which characters it knows, and is asked only once.
+-- A child who enters literacy for the first time is asked which characters it knows, and only once.
 local start, characters = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/characters.lua"
 
 start.first()
 start.tapIsland "literacy"
 waitScene("FirstSkipScene", 20)
-local function fingerComesTo(name)  -- who cannot read is shown the way
+local function fingerComesTo(name)  -- a hand shows where to tap, for children who cannot read
   assert(not exists "finger")
   waitFor("finger", 6)
   local finger, wanted = points "finger"[1], points(name)[1]
@@ -20,7 +20,7 @@ forget()
 start.first()
 start.tapIsland "literacy"
 waitScene("FirstSkipScene", 20)
-kill()  -- an answer is still owed
+kill()  -- the application ends before the child has answered
 start.again()
 start.tapIsland "literacy"
 start.asBeginner()
@@ -33,14 +33,14 @@ start.again()
 start.tapIsland "literacy"
 start.waitScene("MainScene", 20)
 
--- Who knows some goes on without a network, too, and the server hears of it with the next login.
+-- A child who already knows characters can tick them without a network; the server gets them at the next login.
 forget()
 start.first()
 start.tapIsland "literacy"
 waitScene("FirstSkipScene", 20)
 tap "book2"
 local onward = points "btnSelect"[1]
-for _ = 1, 5 do  -- a child that taps on is not past the list before it has seen it
+for _ = 1, 5 do  -- quick taps do not close the list before the child has seen it
   tapAt(onward[1], onward[2])
   wait(0.2)
 end
@@ -62,7 +62,7 @@ restart()
 start.again()
 waitUntil(function() return not characters.unsent() end, 20, "the list on its way to the server")
 
--- A new device knows the learner's progress from the login.
+-- A new device gets the learner's progress with the login.
 characters.restartWith(2)
 setPref("kUserDefaultsKey_MainFirstSkip", 0)
 restart()

@@ -1,5 +1,5 @@
--- A character is learned without a network, and then the battery is empty. The next start sends what was done, so
--- that it is there on a new device, too.
+-- A character is learned without a network, then the battery is empty. The next start sends the progress, so that a new
+-- device has it, too.
 local start = dofile("tests/play/parts/start.lua")
 local lesson = dofile("tests/play/parts/lesson.lua")
 local told = dofile("tests/play/parts/boxes.lua").told
@@ -25,7 +25,8 @@ lesson.write()
 waitScene("MainScene", 40)
 isLearned()
 
--- A lesson that is not on the device cannot be played now; the child is told and stays.
+-- A lesson that has not been downloaded cannot be played without a network; a message says so, and the child stays on
+-- the map.
 tap("level6/plate")
 told()
 assert(scene() == "MainScene")

@@ -1,4 +1,4 @@
--- Lessons of radicals, with film and game, and of strokes, with their examples.
+-- Lessons of the radicals and strokes course: radicals with film and game, strokes with their example characters.
 local start, radicals = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/radicals.lua"
 local courses = dofile "tests/play/parts/courses.lua"
 local function logged(words) return select(2, table.concat(log(), "\n"):gsub(words, "")) end

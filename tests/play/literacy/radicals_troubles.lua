@@ -1,4 +1,4 @@
--- The radicals course without a network, with failed downloads, and with a child that changes its mind.
+-- The radicals and strokes course without a network, with failed downloads, and with a child who leaves and comes back.
 local start, radicals = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/radicals.lua"
 local films = dofile "tests/play/parts/films.lua"
 local function dismiss()
@@ -46,7 +46,7 @@ tap "btnBack"
 waitFor("radicals/cell1", 20)
 wait(1)
 
--- A film that cannot be played is fetched again.
+-- A damaged film is downloaded again.
 local film = assert(io.open(data .. "/PianPangBaoModule/Item2/radical.mp4", "w"))
 film:write "damaged"
 film:close()
@@ -67,7 +67,7 @@ tap "btnBack"
 waitFor("radicals/cell1", 20)
 wait(1)
 
--- So is a game without its words.
+-- A game whose list of words is empty is downloaded again.
 local words = assert(io.open(data .. "/PianPangBaoModule/Item2/words.txt", "w"))
 words:close()
 local function play()
@@ -89,7 +89,7 @@ tap "btnBack"
 waitFor("radicals/cell1", 20)
 wait(1)
 
--- The child leaves during a download. It goes on, and a tap on the same lesson waits for it.
+-- The child leaves during a download, which goes on. A tap on the same lesson then waits for that download.
 local function leaveDuring(cell)
   fail("Late", "files/", 100, 600)
   tap(cell)
@@ -120,7 +120,7 @@ tap "btnBack"
 waitFor("radicals/cell1", 20)
 wait(1)
 
--- A failed download gives the taps back, and the next try opens the strip.
+-- After a failed download the strokes can be tapped again, and the next try opens the row of examples.
 tap "btnStrokes"
 waitFor "strokes/cell1"
 wait(1)
@@ -148,7 +148,7 @@ tap "btnStrokes"
 wait(1)
 assert(not exists "mask" and math.abs(height(11) - resting) < 1, "so does the other tab")
 
--- A damaged package is fetched again as soon as the child is back among the strokes.
+-- A damaged package is downloaded again when the child returns to the strokes.
 local bundle = assert(io.open(data .. "/LiziBaoModule/Item8/resource_android/writeresources", "w"))
 bundle:write "damaged"
 bundle:close()
@@ -159,7 +159,7 @@ waitFor("xiabiao", 30)
 wait(1.5)
 radicals.write(0)
 
--- Fetched games need no network.
+-- Downloaded games need no network.
 radicals.leave()
 network(false, true)
 radicals.enter()

@@ -1,4 +1,4 @@
--- Test levels can be completed; one is replayed after mistakes.
+-- Test levels of literacy can be completed; one is repeated after mistakes.
 local start = dofile "tests/play/parts/start.lua"
 local courses = dofile "tests/play/parts/courses.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
@@ -33,7 +33,7 @@ local function enter(level)
   open "TestScene"
   tap("btnExam" .. level)
   wait(1)
-  if exists "btnCancel" then  -- the list of packages comes with the first tap
+  if exists "btnCancel" then  -- the first tap also downloads the list of packages, and may ask for that
     tap "btnCancel"
     wait(1)
     tap("btnExam" .. level)
@@ -46,7 +46,7 @@ for number in courses.pick("literacy test levels", 5) do
   local level = 6 * number
   enter(level)
   if level == 6 then
-    -- Turns 1 and 6 ask for the same word, once in each pass.
+    -- The first and the sixth turn ask for the same word, since the game asks for each word twice.
     assert(play { true, [6] = true, [7] = true, [8] = true } == "60%")
     picture "cards_result"
     tap "btnReplay"
@@ -60,7 +60,8 @@ end
 
 assert(not table.concat(log(), "\n"):find '"word_id":0,', "a test level is no character")
 
--- With a limit, wrong taps lock the cards until the script acts; it may pass over the rest of the group.
+-- A script can limit the wrong taps: then the cards lock until the script continues, and it may skip the rest of the
+-- group.
 enter(6)
 rightSlot()
 ask("game", "DownKp", false)
@@ -77,7 +78,7 @@ assert(script "return LevelSceneHelper.KpCount" == 5)
 ask("game", "ShowKp", 0)
 rightSlot()
 
--- As level 1, a game has a hand that points at the first card, also after a wrong tap.
+-- In level 1 a hand points at the first card, also after a wrong tap.
 enter(24)
 slot = rightSlot()
 assert(exists "wordCard", "a game that was left in its second pass leaves nothing behind")
@@ -92,7 +93,7 @@ tap("KpCard" .. slot)
 wait(0.2)
 assert(not exists "Tips")
 
--- A damaged test is fetched again.
+-- A damaged test level is downloaded again.
 local bundle = assert(io.open(data .. "/Exam/Item4/resource_android/levelresources", "w"))
 bundle:write "damaged"
 bundle:close()

@@ -1,4 +1,5 @@
--- The toolbar in the middle of a lesson: pause, skip as far as the parents let a child, go back, leave.
+-- The toolbar in the middle of a literacy lesson: pausing, skipping as far as the parents allow it, going back, and
+-- leaving.
 local parents, lesson = dofile("tests/play/parts/parents.lua"), dofile("tests/play/parts/lesson.lua")
 
 open("MainScene")
@@ -14,7 +15,7 @@ waitFor("PanelConfirm", 1)
 tap("btnStay")
 assert(not exists("PanelConfirm"))
 
--- The first skip asks the parents how it shall be.
+-- The first skip asks a parent whether the child may skip.
 tap("btnNext")
 parents.answer()
 waitFor("LevelFirstSkip(Clone)", 2)
@@ -25,7 +26,7 @@ assert(pref("kUserDefault_PassTeaching") == 2)
 tap("btnNext")
 waitScene("studyscene_1", 20)
 wait(2)
-waitFor("finger", 15)  -- a child that only waits is shown what to touch
+waitFor("finger", 15)  -- a hand shows a waiting child what to touch
 tap("right1")
 assert(not exists("finger"))
 tap("btnNext")
@@ -41,9 +42,10 @@ waitFor("PanelConfirm", 1)
 tap("btnLeave")
 waitScene("MainScene", 20)
 assert(not exists("Toolbar"))
-waitFor("level1/plate/stateBottomBg/zef", 10)  -- nothing was learned yet
+waitFor("level1/plate/stateBottomBg/zef", 10)  -- the panda is still at level 1, since nothing has been learned
 
--- At a module's end nothing pauses; the question then pauses the film that has come meanwhile.
+-- Nothing can be paused at the end of a module. The film that has started meanwhile pauses while the application asks
+-- whether to leave.
 wait(1)
 tap("level1/plate")
 waitScene("recognizescene", 20)

@@ -1,4 +1,4 @@
--- The word training: mistakes, time-outs, stars, leaving, and its last level.
+-- The word training: mistakes, questions that run out of time, stars, leaving, and the last level.
 local start = dofile "tests/play/parts/start.lua"
 local characters = dofile "tests/play/parts/characters.lua"
 local courses = dofile "tests/play/parts/courses.lua"
@@ -20,12 +20,12 @@ tap(row(1))
 characters.train(0)
 assert(exists "perfect")
 tap "btnNext"
-characters.train(2)  -- the star of the first level is not this one's
+characters.train(2)  -- this level has no star yet, although the first one has
 picture "training_end"
 assert(text "txtTitle" == "第2关" and exists "imperfect")
 assert(pref "kUserSetting_GoldNumTemp" == 10)
 
--- Time stands still under the question whether to leave, and a question that runs out is closed.
+-- The countdown stops while the application asks whether to leave. A question whose time is over accepts no answer.
 tap "btnAgain"
 wait(2.2)
 tap "btnStart"
@@ -54,7 +54,7 @@ wait(1.5)
 picture "training"
 assert(text "starCountTxt" == "1" and exists(row(1) .. "/star") and exists(row(2) .. "/noStar"))
 
--- "Next" leads on to the end; levels that are passed over have no result.
+-- The button for the next level leads on to the last one; levels that are skipped in this way have no result.
 tap(row(1))
 start.waitScene("ChineseTrainingGame", 5)
 local reached = 1
@@ -74,7 +74,7 @@ for _ = 1, 24 do drag({ { 500, 650 }, { 500, 150 } }, 0.15) end
 wait(2)
 assert(text(row(60)) == "120" and exists(row(60) .. "/star"))
 
--- Without the server the device's own results are shown.
+-- Without a network the device's own results are shown.
 local stars = text "starCountTxt"
 characters.backToMap()
 network(false)

@@ -1,4 +1,4 @@
--- The home besides its levels: the guide's film, a partner's links, the categories, a rest.
+-- The home of mathematics, apart from its levels: the introductory film, a partner's links, the categories, a rest.
 local start, maths = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/math.lua"
 local makers = dofile "tests/play/parts/makers.lua"
 
@@ -41,10 +41,10 @@ for row, words in pairs { ["Rocket's flight"] = "has arrived", ["Download panel"
 end
 
 setPref("Math_UserDefault_TimeLimit", 1)
-options("--date", "2030-05-01 10:00")  -- the calendar then follows the stepped clock
+options("--date", "2030-05-01 10:00")  -- the calendar then follows the game's clock
 restart()
 start.again()
-setPref("Math_UserDefaultKey_TotalPlayTime", 0)  -- the server's day is still the same
+setPref("Math_UserDefaultKey_TotalPlayTime", 0)  -- the server still counts the same day, with the time played so far
 maths.tapIsland()
 maths.waitHome()
 wait(40)

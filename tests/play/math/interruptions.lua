@@ -1,5 +1,5 @@
--- Interruptions between a child and the levels: the guide's film, an update, the parents' choice about skipping and
--- a reset of the course.
+-- What can come between a child and a mathematics level: the introductory film, an update, the parents' decision about
+-- skipping, and a reset of the course.
 local start, maths = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/math.lua"
 local films, parents = dofile "tests/play/parts/films.lua", dofile "tests/play/parts/parents.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
@@ -10,7 +10,7 @@ local function enterAgain()
   maths.enter()
 end
 
--- The guide's film comes before the map, once.
+-- The introductory film plays before the map, and only once.
 start.first()
 maths.tapIsland()
 waitScene("MathMainScene", 20)
@@ -24,7 +24,7 @@ waitFor "MathGuideMask(Clone)"
 picture "finger"
 assert(not exists "CommonStartViedo" and pref "kUserSetting_IsShowBootstrapVideoZozid" == 1)
 
--- An update that may wait.
+-- An update that the family can postpone.
 local update = { version = "9.0", content = "新增了十个关卡。", file_url = "https://h5.sprout.test/app", force_update = false }
 serverSettings("math", { newest_version = update })
 enterAgain()
@@ -34,7 +34,7 @@ assert(text "txtMessage" == update.content)
 tap "btnCancel2"
 wait(0.5)
 assert(not exists "txtMessage")
--- One that may not: its only button leads to the download.
+-- An update that is required: the only button leads to the download.
 update.force_update = true
 serverSettings("math", { newest_version = update })
 enterAgain()
@@ -47,7 +47,7 @@ update.content = ""
 serverSettings("math", { newest_version = update })
 enterAgain()
 
--- The first skip asks the parents. A level that was skipped through gives one star.
+-- The first skip asks a parent. A level whose scenes were all skipped earns one star.
 maths.open(1)
 waitScene("scene_1", 20)
 wait(2)
@@ -75,7 +75,7 @@ picture "over"
 maths.leave()
 assert(maths.stars(1) == 1)
 
--- After a reset, neither the device nor the server brings the stars back.
+-- After the course was reset, the stars come back neither from the device nor from the server.
 makers.choose("Math parents", "Reset the course")
 told "重置课程成功"
 enterAgain()

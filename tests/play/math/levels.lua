@@ -1,4 +1,4 @@
--- Levels can be completed with three stars, each with its film.
+-- Mathematics levels can be completed with three stars, each with its film.
 local maths = dofile "tests/play/parts/math.lua"
 local courses = dofile "tests/play/parts/courses.lua"
 maths.first()

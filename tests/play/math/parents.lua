@@ -1,4 +1,4 @@
--- The parents' pages of mathematics: the report, the account with its real-name form, and agreements.
+-- The parents' pages of mathematics: the report, the account with the form for a real name, and the agreements.
 local maths = dofile "tests/play/parts/math.lua"
 local makers = dofile "tests/play/parts/makers.lua"
 local function show(row)
@@ -13,7 +13,7 @@ local function fill(field, words)
   wait(0.2)
 end
 
--- A level that is left after its first scene is a quarter done.
+-- A level that is left after the first of its four scenes counts as a quarter done.
 maths.first()
 maths.open(1)
 maths.playScene(1)

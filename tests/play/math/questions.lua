@@ -1,4 +1,5 @@
--- Every kind of question, answered wrongly and reviewed; what a child may do on the way; the makers' retry mode.
+-- Every kind of question in mathematics quizzes is answered wrongly and reviewed; then what a child may do before it
+-- answers, and the retry mode of the makers' menu.
 local maths, test = dofile "tests/play/parts/math.lua", dofile "tests/play/parts/math_test.lua"
 local function isReady() return ask("static_object/answer", "isSelect") end
 local function isAt(object, place)
@@ -16,7 +17,7 @@ maths.first()
 test.openAll()
 picture "list"
 
--- Between them these have all types.
+-- Together, these three quizzes have all kinds of questions.
 for id = 1, 3 do
   test.open(id)
   assert(test.take { true, true, true, true, true } == 0)
@@ -36,7 +37,7 @@ for id = 1, 3 do
   test.leave()
 end
 
--- Nothing can be chosen while the question is read, or answered before a choice.
+-- The child cannot choose while the question is being read, and cannot answer before it has chosen.
 test.open(1)
 test.listen()
 tap "speaker"
@@ -47,7 +48,7 @@ tap "static_object/answer"
 wait(1.5)
 assert(not isReady() and text "txtLabel" == "1/5")
 
--- One too many is wrong, until it is let go again.
+-- One picture too many makes the answer wrong, until it is tapped again.
 local pictures = skipTo(4)
 test.choose(pictures)
 for _ = 1, 2 do
@@ -56,7 +57,7 @@ for _ = 1, 2 do
 end
 test.submit()
 
--- Pieces go home from nowhere, from a full area, and when they are taken out.
+-- Pieces return to their place when they are dropped elsewhere or on a full area, or taken out of an area.
 pictures = test.listen()
 local first, fourth = test.piece(pictures, 1), test.piece(pictures, 4)
 local home, fourthHome = points(first)[1], points(fourth)[1]
@@ -77,7 +78,7 @@ test.submit()
 assert(text "userScore" == "100")
 test.leave()
 
--- A line that ends nowhere goes, and takes the answer button with it. One of two right pictures is not enough.
+-- A line that ends nowhere vanishes, and the answer button with it. One of two right pictures is not enough.
 test.open(2)
 test.choose(skipTo(4))
 assert(isReady())

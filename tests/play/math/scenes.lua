@@ -1,14 +1,14 @@
--- Every kind of scene, with mistakes; the toolbar.
+-- Every kind of scene in mathematics levels, with mistakes, and the toolbar.
 local maths = dofile "tests/play/parts/math.lua"
 maths.first()
 
--- Level 2 has all five kinds. A mistake in each is refused, and five of them cost a star.
+-- Level 2 has all five kinds of scenes. A mistake in each has no effect, but five of them cost a star.
 local function other(name) return "board/" .. name:gsub("%d",
   function(digit) return digit == "1" and "2" or "1" end) end
 local function misplace(hint) drag({ points("board/" .. hint[1])[1], points(other(hint[2]))[1] }, 0.2) end
 local mistakes = {
   function()
-    for card = 1, 6 do  -- the first that is a carrot
+    for card = 1, 6 do  -- finds the first carrot
       if card ~= tonumber(ask("Level", "Hint")[1]:match "%d") then return tap("board/card" .. card) end
       tap("board/card" .. card)
     end
@@ -24,7 +24,7 @@ maths.play(2, function(number, task)
 end)
 assert(ask("MathLevelOver", "newStar") == 2)
 
--- Played again: the pause panel, and skipping, which earns one star and so no new one.
+-- The level is repeated with the pause panel and skipped scenes. That would earn one star, so there is no new one.
 setPref("kUserSetting_IsLevelFirstSkipMath", 1)
 tap "btnRePlay"
 waitScene("scene_1", 20)

@@ -1,5 +1,5 @@
--- The toolbar at awkward moments: the parents' choice in a pause and during the film, skipping while the last answer
--- is spoken, a film that is damaged.
+-- The toolbar of mathematics at awkward moments: the parents' decision during a pause and during the film, skipping
+-- while the last answer is spoken, and a damaged film.
 local maths, films = dofile "tests/play/parts/math.lua", dofile "tests/play/parts/films.lua"
 local parents = dofile "tests/play/parts/parents.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
@@ -29,7 +29,7 @@ tap "btnDetermine"
 assert(pref "Math_UserDefault_PassTeaching" == 2)
 films.watch()
 
--- Back to the film that was watched, and on again.
+-- The child goes back to the film, and on again.
 waitScene("scene_2", 20)
 wait(3)
 tap "LevelTool/btnPre"

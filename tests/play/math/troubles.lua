@@ -1,4 +1,5 @@
--- A failed entry, broken packages, leaving during a download, a level played without a network, the daily limit.
+-- Problems in mathematics: entering fails, packages are damaged, the child leaves during a download, a level is played
+-- without a network, and the daily limit.
 local start = dofile "tests/play/parts/start.lua"
 local maths = dofile "tests/play/parts/math.lua"
 
@@ -11,10 +12,11 @@ told "."
 assert(scene():find "MainNewScene")
 fail "None"
 wait(3)  -- the app centre ignores a second tap for a while
-fail("ErrorPage", "math/v1/scene/list", 1)  -- the map asks again
+fail("ErrorPage", "math/v1/scene/list", 1)  -- the map requests the list again
 maths.enter()
 
--- The download fails: the next tap fetches again. The child leaves meanwhile: it goes on, but nothing opens.
+-- After a failed download, the next tap downloads the level again. The child leaves meanwhile: the download goes on,
+-- but opens nothing.
 fail("ErrorPage", "files/", 100)
 maths.open(1)
 told "下载失败"
@@ -37,7 +39,7 @@ tap "btnPause"
 wait(0.5)
 maths.leave()
 
--- A level that is ready opens although another one is still being fetched.
+-- A downloaded level opens although another one is still being downloaded.
 fail("Late", "files/", 100, 600)
 maths.open(3)
 wait(1)
@@ -50,7 +52,7 @@ tap "btnPause"
 wait(0.5)
 maths.leave()
 
--- A package that is damaged on the device.
+-- A package is damaged on the device.
 local file = assert(io.open(data .. "/math/Math_Game/Item1/Game/resource_android/levelresources", "w"))
 file:write "damaged"
 file:close()
@@ -62,7 +64,7 @@ assert(exists "levelItem1/bottomFrame")
 maths.open(1)
 waitScene("scene_1", 20)
 
--- Stars are kept at once; they and the coins reach the server later.
+-- Stars are saved at once; the stars and the coins reach the server later.
 network(false)
 maths.play(1)
 maths.leave()
@@ -81,7 +83,7 @@ start.again()
 maths.enter()
 assert(maths.stars(1) == 3, "the server has them")
 
--- The fish tank belongs to literacy, and leads back here.
+-- The fish tank belongs to literacy, and leads back to the mathematics map.
 tap "img_fish_tank"
 waitScene("FishBowlScene", 30)
 wait(3)
@@ -91,7 +93,7 @@ tap "btnConfirm"
 maths.waitHome()
 assert(maths.stars(1) == 3 and not exists "levelItem1/bottomFrame")
 
--- The server has newer categories: until they come, the old ones are shown.
+-- The server has newer categories: until they arrive, the old ones are shown.
 local function openCategories()
   tap "img_classification"
   waitFor("classifyLevelItem1", 10)
@@ -105,7 +107,7 @@ maths.enter()
 network(false)
 openCategories()
 
--- The list with the fish tank comes late: the child stays in the level that it has opened meanwhile.
+-- The list with the fish tank arrives late: the child stays in the level that it has opened meanwhile.
 network(true)
 restart()
 os.remove(data .. "/SingleModule/Config/Res.txt")

@@ -1,4 +1,4 @@
--- The knowledge videos: categories, the player with its list, full screen, and the way back.
+-- The knowledge videos of mathematics: categories, the player with its list, full screen, and the way back.
 local maths, films = dofile "tests/play/parts/math.lua", dofile "tests/play/parts/films.lua"
 local function back()
   tap "CanvasBack/btnBack"

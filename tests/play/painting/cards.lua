@@ -1,4 +1,4 @@
--- Every word card is painted to its end, by a quick finger and by a shaky one.
+-- Every word card can be painted completely, by a quick finger and by a shaky one.
 local painting = dofile "tests/play/parts/painting.lua"
 local areas = { pig = 3, cat = 3, fish = 3, duck = 3, apple = 2, pear = 2, cherry = 3, carrot = 2, car = 3, boat = 3,
   house = 4, kite = 3 }

@@ -1,4 +1,5 @@
--- The makers' samples: scratching off, scribbling, pictures in a figure, sprite buttons.
+-- Painting components that only the makers' menu shows: scratching off, scribbling, pictures inside a figure, sprite
+-- buttons.
 
 local function rub(from, to)
   local a, b, way = points(from)[1], points(to)[1], {}

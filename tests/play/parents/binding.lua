@@ -1,4 +1,4 @@
--- A guest binds a phone, with every mistake on the way; another device finds the number taken and logs in with it.
+-- A guest binds a phone number, with every possible mistake; another device finds the number taken and logs in with it.
 local start = dofile "tests/play/parts/start.lua"
 local forms = dofile "tests/play/parts/forms.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
@@ -36,7 +36,7 @@ assert(not exists "btnBind" and pref "kUserDefaultsKey_Mobile" == mobile)
 assert(pref "kUserDefaultsKey_UserId" == guest, "the account stays the same")
 for _, line in ipairs(log()) do assert(not line:find(mobile), line) end
 
--- A number that is taken can be changed, or used to log in.
+-- A family whose number is taken can type another one, or log in with the taken one.
 forget()
 setPref("DeviceIdentifier", "another tablet")
 start.first()

@@ -1,9 +1,9 @@
--- Two channels ask a guest for a phone number on the way to something else.
+-- Two channels ask a guest for a phone number before they open something else.
 local start, forms = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/forms.lua"
 local sharing = dofile "tests/play/parts/sharing.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
 
--- A store that has the other sub-apps opened from the literacy application.
+-- In copies from one store, the other sub-apps are opened through the literacy application.
 local device = data .. "/store.json"
 assert(os.execute(("mkdir -p %q"):format(data)))
 assert(io.open(device, "w")):write '{ "package": "com.wuj.pinying", "answers": { "GetUmConfigTag": "Huawei" } }':close()
@@ -39,7 +39,7 @@ open "PinYinMainNewScene"
 wait(3)
 assert(pref "kUserDefaultsKey_UserId" == guest, "the account stays the same")
 
--- The partner's special page needs a number.
+-- The partner's special page is only open to accounts with a phone number.
 options("--host", "devices/tablets/CorbalentZx.json")
 forget()
 setPref("DeviceIdentifier", "another tablet")
@@ -56,7 +56,7 @@ forms.takeCode "13800008888"
 tap "btnBind"
 closePage()
 told "绑定成功"
-tap "TextMessage/card"  -- on a pad it lies over the button
+tap "TextMessage/card"  -- closes the text message, which covers the button on a pad
 tap "btnKdv"
 closePage()
 for _, line in ipairs(log()) do assert(not line:find "1380000%d%d%d%d", line) end

@@ -1,4 +1,4 @@
--- Parents close the account: the page behind its button says how, and the server then knows nothing of the child.
+-- Parents close the account: a web page says how, and afterwards the server has nothing about the child.
 local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
 local gate = dofile "tests/play/parts/parents.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
@@ -7,7 +7,7 @@ local function close(button)
   waitFor("DevicePage", 3)
   wait(1)
   picture "service"
-  for y = 100, 700, 20 do  -- the page's button is no object
+  for y = 100, 700, 20 do  -- looks for the button on the web page, which is no object with a name
     if not exists "DevicePage" then break end
     tapAt(260, y)
     wait(0.1)
@@ -32,7 +32,7 @@ close()
 told()
 assert(pref "kUserDefaultsKey_UserId" == learner, "the account still exists")
 fail "None"
-fail("CutOff", "user/close", 1)  -- closed, but nobody hears of it
+fail("CutOff", "user/close", 1)  -- the server closes the account, but its answer gets lost
 close()
 told()
 close()
@@ -42,7 +42,8 @@ for _, key in ipairs { "kUserDefaultsKey_Nickname", "kUserDefaultsKey_UserToken"
   assert(pref(key) == "", key)
 end
 
--- The pinyin edition's app centre closes the account that its page shows, while nobody is logged in at pinyin.
+-- In the pinyin edition, the app centre's page closes the account that it shows, even while nobody is logged in at
+-- pinyin.
 restart()
 options("--host", "devices/editions/pinyin.json")
 start.press()

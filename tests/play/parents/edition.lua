@@ -1,4 +1,4 @@
--- In the English edition the app centre's page is about the English account.
+-- In the English edition, the app centre's page for parents is about the English account.
 local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
 local english, forms = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/forms.lua"
 local told = dofile("tests/play/parts/boxes.lua").told

@@ -1,4 +1,5 @@
--- Typed text stays when the profile comes late, and when a binding loads it again.
+-- What parents have typed stays when the profile arrives late, and when it is loaded again after a phone number was
+-- bound.
 local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
 local forms = dofile "tests/play/parts/forms.lua"
 start.first()

@@ -1,4 +1,4 @@
--- The identity form: in the middle of logins, and for an account that is logged in.
+-- The form for a real name and an identity number: in the middle of logins, and for an account that is logged in.
 local start = dofile "tests/play/parts/start.lua"
 local forms = dofile "tests/play/parts/forms.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
@@ -12,7 +12,7 @@ local function tip(message)
   tap "tipsBtn"
 end
 
--- A login by phone is held back; closing the form leads back to the phone dialog.
+-- A login by phone waits for the form; closing the form leads back to the phone panel.
 serverSettings("chinese", { ask_identity = 1 })
 start.agree()
 start.press()
@@ -50,7 +50,7 @@ tap "confirmBtn"
 told "实名认证成功！"
 assert(not exists "nameInput")
 
--- English keeps its messages on the form, and repeats three kinds of login.
+-- English shows its messages on the form, and repeats three kinds of logins after it.
 makers.choose("Identity", "English account")
 forms.identify "110105194912310021"
 tip "姓名与身份证号码不一致"
@@ -68,7 +68,7 @@ for row, mobile in pairs { login = "13800003333", binding = "13800004444", ["one
   told "Logged in"
 end
 
--- Mathematics has a form of its own for two of them.
+-- Mathematics has its own form for two kinds of logins.
 for row, mobile in pairs { login = "13800003334", binding = "13800004445" } do
   makers.choose("Identity", "Math " .. row)
   forms.takeCode(mobile)
@@ -78,7 +78,7 @@ for row, mobile in pairs { login = "13800003334", binding = "13800004445" } do
   told "Logged in"
 end
 
--- A login elsewhere needs a number, and then a name.
+-- A login in another sub-app needs a phone number first, and then a real name.
 makers.choose("Forms", "Binding at login")
 picture "binding_login"
 tap "btnCloseForm"
@@ -91,7 +91,8 @@ forms.identify()
 waitScene("MainNewScene", 20)
 assert(pref "kUserDefaultsKey_Mobile" == "13800005555")
 
--- The carrier's login has no code: it is repeated with its token.
+-- The login through the phone's carrier has no text message's code; after the form it is repeated with the carrier's
+-- token.
 makers.choose("Identity", "One click at login")
 forms.identify()
 waitScene("MainNewScene", 20)

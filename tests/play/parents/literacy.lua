@@ -1,4 +1,5 @@
--- The page of literacy: every switch, the profile with and without a network, photos, and the ways out.
+-- The parents' page of literacy: every switch, the profile with and without a network, photos, and the buttons that
+-- leave the page.
 local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
 start.first()
@@ -35,7 +36,7 @@ pages.tap "limitBtn3"
 assert(pref "kUserDefault_PassTeaching" == 2 and pref "kUserSetting_IsLevelFirstSkip" == 1)
 assert(pref "kUserDefault_LevelLimit" == 0 and ask("levelLimit", "shown") == 0)
 
--- The skip screen leads back here.
+-- The screen for skipped characters leads back to this page.
 pages.tap "btnSkipped"
 start.waitScene("ChineseSkipScene", 10)
 wait(1)
@@ -44,7 +45,7 @@ start.waitScene("SettingScene", 10)
 wait(1.5)
 assert(pref "kUserDefault_DownloadCheckByParent" == 0 and ask("passTeaching", "shown") == 2)
 
--- Without a network nothing is saved, and what was typed stays.
+-- Without a network the profile cannot be saved, and the typed text stays.
 tap "userInfoBtn"
 pages.type("name", "小禾")
 pages.type("postAddress", "幸福路 8 号")
@@ -61,7 +62,7 @@ told()
 assert(scene():find "^SettingScene" and text "name/input/label" == "小禾" and pref "kUserDefaultsKey_Nickname" == "")
 network(true)
 
--- A damaged photo and a huge one are refused; a good one survives the saving of other fields.
+-- A damaged photo and a very large one are refused. A good photo stays when other fields are saved.
 os.execute(("mkdir -p '%s/Photos/假期'"):format(data))
 local function put(name, bytes) assert(io.open(data .. "/Photos/" .. name, "wb")):write(bytes):close() end
 local rabbit = assert(io.open("build/assets/Sprites/Setting/avatar4.png", "rb")):read "a"
@@ -94,7 +95,7 @@ assert(pref "kUserDefaultsKey_Avatar" == photo and pref "kUserDefaultsKey_Gender
 assert(pref "kUserDefault_PostAddress" == "幸福路 8 号")
 for _, line in ipairs(log()) do assert(not line:find "小禾" and not line:find "幸福路", line) end
 
--- A built-in avatar takes the photo's place again.
+-- A built-in portrait replaces the photo.
 tap "avatarBtn"
 wait(0.5)
 tap "avatar1"
@@ -115,7 +116,7 @@ pages.answer("是否保存", false)
 start.waitScene("MainScene", 20)
 assert(pref "kUserDefaultsKey_Age" == 0)
 
--- Offline the page shows what is stored, and does not claim to save.
+-- Without a network the page shows the stored profile, and does not pretend to save.
 wait(1)
 network(false)
 pages.open("img_setting", "SettingScene")

@@ -1,4 +1,4 @@
--- The parts of the parents' pages that no button leads to.
+-- The parts of the parents' pages to which no button leads.
 local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
 local makers = dofile "tests/play/parts/makers.lua"
 local function show(row)

@@ -1,4 +1,5 @@
--- On the partner's tablet a guest binds on the partner's own page, and its account is no guest without a number.
+-- On the partner's tablet, a guest binds a phone number on the partner's own page, and then no longer counts as a guest
+-- without a number.
 local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
 local sharing = dofile "tests/play/parts/sharing.lua"
 local function askToBind()
@@ -41,7 +42,7 @@ for _, way in ipairs {
   wait(0.5)
   picture "back"
   logInAsLearner(action)
-  if not gear then  -- the login goes on into the sub-app in use
+  if not gear then  -- the login opens the sub-app from which it was started
     start.waitScene("MainScene", 30)
     wait(3)
     tap "btnBack"

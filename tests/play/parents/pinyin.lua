@@ -1,4 +1,4 @@
--- The parents' page of pinyin, panel by panel.
+-- The parents' page of pinyin: every panel and its switches.
 local pinyin, forms = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/forms.lua"
 local gate, pages = dofile "tests/play/parts/parents.lua", dofile "tests/play/parts/pages.lua"
 local lesson = dofile "tests/play/parts/pinyin_lesson.lua"
@@ -36,7 +36,7 @@ pinyin.complete(2)
 setPref("UserDefault_SettingLevelLimit_Spell", nil)
 openPage()
 
--- The profile.
+-- The child's profile is edited.
 assert(text "textUserId" == pref "UserDefault_UserId_Spell" and text "ways/exit" == "退出/绑定")
 tap "btnSave"
 told "请输入宝宝昵称"
@@ -68,7 +68,7 @@ told "实名验证成功"
 assert(text "btnVerify/value" == "已认证" and not exists "nameInput")
 picture "pinyin_profile"
 
--- Progress, also without a network, and cups.
+-- The progress, also without a network, and the cups.
 menu "study"
 assert(text "btnLesson3/NoStudyText" == "未学" and text "Recognize/Text" == "100%" and not exists "Spell")
 picture "pinyin_progress"
@@ -82,7 +82,7 @@ told "自动读取本地进度"
 assert(text "btnLesson2/NoStudyText" == "25%")
 network(true)
 
--- The switches show what is in force.
+-- Each switch shows the setting that applies.
 menu "system"
 picture "pinyin_system"
 assert(not ask("LevelLimitSlider", "isOn") and ask("VerifyDownloadIn4GSlider", "isOn"))
@@ -115,7 +115,7 @@ assert(ask(webView, "protocolURL"):find "zhengce.htm#id_12$")
 host(webView, "ClickClose", "")
 wait(0.2)
 
--- A guest who wants to leave binds a phone, and keeps the progress until the reset.
+-- A guest who wants to log out has to bind a phone number first. The progress stays until it is reset.
 tap "ways/exit"
 wait(1)
 tap "Protocol1/btnConfirm"
@@ -129,7 +129,7 @@ told "重置课程成功"
 assert(text "resetCountText" == "剩余2次" and text "txtLesson" == "第一课")
 picture "pinyin_account"
 
--- Messages.
+-- The message centre.
 menu "service"
 picture "pinyin_service"
 tap "btnMessages"
@@ -156,6 +156,6 @@ waitFor("Cell 0", 5)
 wait(1)
 picture "pinyin_apps"
 
--- With skipping allowed, a lesson opens although the one before it is not done.
+-- If the parents allow skipping, a lesson opens although the one before it is not completed.
 tap "NewUI/btnBack"
 openLesson(2)

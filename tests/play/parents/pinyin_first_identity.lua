@@ -1,4 +1,5 @@
--- Pinyin's back end wants a real name from the very first login, so that there is no account to verify yet.
+-- Pinyin's back end asks for a real name at the very first login, when there is no account yet to which it could
+-- belong.
 local pinyin, forms = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/forms.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
 

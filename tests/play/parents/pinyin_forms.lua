@@ -1,9 +1,9 @@
--- The forms of pinyin that its parents' page does not lead to.
+-- The forms of pinyin that cannot be opened from its parents' page.
 local pinyin, forms = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/forms.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
 local makers = dofile "tests/play/parts/makers.lua"
 
--- The back end wants a real name before the child comes in.
+-- The back end asks for a real name before the child can enter pinyin.
 dofile("tests/play/parts/start.lua").first()
 wait(2)
 serverSettings("pinyin", { ask_identity = 1 })

@@ -1,5 +1,6 @@
--- A guest learns in all five sub-apps, partly without a network. The parents bind a phone and clear all storage:
--- nothing is lost. With COURSES=all: nor by another child's resets, nor on a second device.
+-- A guest learns in all five sub-apps, partly without a network; then the parents bind a phone number and delete all
+-- downloads: no progress is lost. COURSES=all in the environment also resets another child's progress and adds a second
+-- device.
 local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
 local english, maths = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/math.lua"
 local know, pinyin = dofile "tests/play/parts/knowledge.lua", dofile "tests/play/parts/pinyin.lua"

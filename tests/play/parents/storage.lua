@@ -1,4 +1,5 @@
--- Parents free storage in mathematics, English and literacy; what was deleted is fetched again.
+-- Parents delete downloads in mathematics, English and literacy; what was deleted is downloaded again when it is
+-- needed.
 local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
 local forms, test = dofile "tests/play/parts/forms.lua", dofile "tests/play/parts/math_test.lua"
 local maths, english = dofile "tests/play/parts/math.lua", dofile "tests/play/parts/english.lua"
@@ -10,7 +11,7 @@ local function openStorage(gear, page)
   wait(0.6)
 end
 
--- A level and a test of mathematics.
+-- A level and a quiz of mathematics are deleted.
 maths.first()
 test.openAll()
 test.open(1)
@@ -32,7 +33,7 @@ tap "PanelMessageBg/btnCancel2"
 wait(0.5)
 assert(has "/math/Math_Game/Item1", "cancelling changes nothing")
 
--- The built-in folder refuses every change: with a link to it in the module's place, nothing can be deleted.
+-- Deleting fails if the folder of downloads is replaced by a link to the built-in folder, which cannot be changed.
 local module = data .. "/math/Math_Game"
 assert(os.rename(module, module .. "_away"))
 local builtIn = table.concat(filesRead(), "\n"):match "([^\n]+/assets)/Sprites/"
@@ -59,7 +60,7 @@ maths.open(1)
 waitFor("Level", 60)
 assert(has "/math/Math_Game/Item1/Game")
 
--- English has six tabs.
+-- The page for English downloads has six tabs.
 restart()
 start.again()
 english.enter()

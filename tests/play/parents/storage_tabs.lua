@@ -1,4 +1,5 @@
--- Every tab of English's storage, with something downloaded in it; and the fish tank, which lies in literacy's folders.
+-- Every tab of the page for English downloads, with something downloaded in it; and the fish tank, which is stored in
+-- literacy's folders.
 local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
 local english, extras = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/english_extras.lua"
 local forms, books = dofile "tests/play/parts/forms.lua", dofile "tests/play/parts/english_books.lua"
@@ -41,7 +42,7 @@ local tabs = {
   { tab = 6, open = openTank, module = "/SingleModule", hasNoRows = true },
 }
 
--- Fetches everything, and then deletes it with that button of each tab.
+-- Downloads everything, then deletes it with the given button of each tab.
 local function round(button)
   for _, one in ipairs(tabs) do
     one.open()

@@ -1,4 +1,4 @@
--- The pages of English, mathematics and the knowledge courses. A chosen portrait shows everywhere.
+-- The parents' pages of English, mathematics and the knowledge courses. A chosen portrait appears everywhere.
 local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
 local english, maths = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/math.lua"
 local know, forms = dofile "tests/play/parts/knowledge.lua", dofile "tests/play/parts/forms.lua"
@@ -45,7 +45,7 @@ wait(0.3)
 network(false)
 tap "avatarBtn"
 wait(3)
-tap "body/btnConfirm"  -- no loading box is in the way
+tap "body/btnConfirm"  -- the button can be reached, since no loading box covers it
 network(true)
 wait(0.3)
 assert(not exists "avatarContent")
@@ -102,7 +102,7 @@ wait(1.5)
 assert(ask("service/Viewport/page", "Title") ~= "客服")
 tap "userInfoBtn"
 wait(0.5)
-tap "customerServiceBtn" -- asks anew
+tap "customerServiceBtn" -- loads the page of the customer service again
 wait(1.5)
 assert(ask("service/Viewport/page", "Title") == "客服")
 picture "math_service"
@@ -126,7 +126,7 @@ tap "userInfoBtn"
 assert(text "userId" == "ID : " .. pref "KL_kUserDefaultsKey_UserId")
 tap "btnBack"
 
--- One new course a day.
+-- The parents have limited the child to one new course a day.
 know.awaitMenu "Level1"
 know.choose("Level1", 1)
 know.awaitMenu "Level2"

@@ -1,4 +1,4 @@
--- The switches of the parents' pages take effect for the child.
+-- The switches on the parents' pages change what the child can do.
 local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
 local map = dofile "tests/play/parts/map.lua"
 local english, maths = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/math.lua"
@@ -25,7 +25,7 @@ assert(ask("AudioBg", "IsPlaying") and exists "btnFish")
 literacy("limitBtn1", "fishTankShowSlider", "bgAudioBtn", "download4Gslider")
 assert(not ask("AudioBg", "IsPlaying") and not exists "btnFish")
 
--- The daily number and the order hold until the free mode lifts both.
+-- The daily number of lessons and their order are enforced until the free mode ends both.
 local today = script "return Clock.DayOfYear()"
 setPref("UserDefaultKey_CompleteDayAndNum_" .. pref "kUserDefaultsKey_UserId", today .. "_5")
 map.open(6)
@@ -42,7 +42,7 @@ literacy("examNeedVerify", "download4Gslider", "parentslider")
 map.open(6)
 gate.answer()
 
--- The test that is suggested after five characters can be declined without a parent.
+-- The character test that the map suggests after five characters can be declined without a parent.
 setPref("kUserDefaultsKey_LearnTotalTemp", 4)
 characters.hurry()
 waitFor("btnDecline", 40)

@@ -1,7 +1,7 @@
--- Message boxes, which look alike in all sub-apps.
+-- Reads and closes the message boxes, which look the same in all sub-apps.
 local boxes = {}
 
--- Waits for the message that has these words, or any, closes it, and gives what it said.
+-- Waits for a message that contains `words` (or for any message), closes it, and returns its text.
 function boxes.told(words)
   waitFor("PanelMessageBg", 30)
   wait(0.5)

@@ -1,9 +1,9 @@
--- How a child uses literacy's dictionary and its word training.
+-- Uses literacy's dictionary and its word training as a child would.
 local start = dofile "tests/play/parts/start.lua"
 local lesson = dofile "tests/play/parts/lesson.lua"
 local characters = {}
 
--- Touches one of the map's buttons and waits for its scene.
+-- Taps a button of the literacy map and waits for the scene that it opens.
 function characters.enter(button, sceneName)
   tap(button)
   start.waitScene(sceneName, 15)
@@ -15,7 +15,7 @@ function characters.backToMap()
   wait(1)
 end
 
--- The cell of a grid, by its place from 0.
+-- The name of a cell in a grid; `place` counts from 0.
 function characters.cell(place, grid) return (grid or "grid") .. "/window/content/" .. place end
 
 function characters.search(word)
@@ -25,12 +25,12 @@ function characters.search(word)
   wait(0.4)
 end
 
--- The characters marked as known, or no longer so, that the server has not heard of.
+-- The characters that were marked as known, or no longer known, and that the server has not been told of.
 function characters.unsent()
   return pref(("Unsent_Chinese_ChineseSkipList_%d"):format(pref "kUserDefaultsKey_UserId"))
 end
 
--- Through a lesson that was just opened, as its scripts report it, and back to the map.
+-- Completes the lesson that was just opened as its scripts would report it, without playing, and returns to the map.
 function characters.hurry()
   for _, module in ipairs { "Recognize", "Study", "Practise", "Write" } do
     lesson.waitFor(module:lower())
@@ -41,7 +41,8 @@ function characters.hurry()
   wait(1)
 end
 
--- Begins anew, on the map, as a learner who has done the first `count` characters and has none of their packages.
+-- Restarts the application on the map for a learner who has learned the first `count` characters, but has downloaded
+-- none of their packages.
 function characters.restartWith(count)
   local user, levels = pref "kUserDefaultsKey_UserId", {}
   for id = 1, count do levels[id] = ('{"UserId":%d,"LevelId":%d,"Game":1}'):format(user, id + (id - 1) // 5) end
@@ -54,7 +55,8 @@ end
 
 local function game(member) return ask("Canvas", member) end
 
--- From the start panel to the results. The first `mistakes` answers are wrong; gives the asked characters.
+-- Plays a level of the word training from its start panel to its result. The first `mistakes` answers are wrong.
+-- Returns the characters that were asked for.
 function characters.train(mistakes)
   start.waitScene("ChineseTrainingGame", 5)
   wait(2.2)

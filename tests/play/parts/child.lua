@@ -1,4 +1,4 @@
--- A child who taps everything, and somebody who finds the way back to the app centre afterwards.
+-- Acts as a child who taps everything, and finds the way back to the app centre afterwards.
 local parents = dofile "tests/play/parts/parents.lua"
 local child = { actions = 0 }
 local recent, tapped = {}, {}
@@ -13,7 +13,7 @@ function child.lastActions()
   return table.concat(lines, "\n")
 end
 
--- For steps that look at something first: it may go away meanwhile.
+-- Runs steps that use an object on the screen, and ignores the error if that object vanishes meanwhile.
 local function attempt(steps, ...)
   local isDone, problem = pcall(steps, ...)
   if isDone then return problem end
@@ -31,7 +31,8 @@ end
 local function nameOf(thing) return thing[3]:match "[^/]*$":lower() end
 local function leadsOut(thing) return nameOf(thing):find "back" or nameOf(thing):find "close" end
 
--- Of a few, the one that was touched least: so the child gets about, instead of going in and out of one door.
+-- Picks four things at random and returns the one that was touched least, so that the child visits many screens instead
+-- of using the same buttons again and again.
 local function pick(things)
   local best, fewest
   for _ = 1, 4 do
@@ -54,7 +55,7 @@ local function passGate()
   attempt(parents.answer)
 end
 
--- Does what the task on the screen asks for, as far as it can be seen; gives whether there was something.
+-- Solves the task on the screen if it can be recognised. Returns whether there was one.
 local function solve(things)
   if exists "path1" then
     note "write"
@@ -98,7 +99,7 @@ end
 local isOnline = true
 local habits = {
   { 40, function(things) touch(pick(things)) end, needsThings = true },
-  { 8, function(things)  -- nothing happens at once, so it taps again
+  { 8, function(things)  -- a child who taps several times because nothing happens at once
     local thing = pick(things)
     for _ = 1, math.random(2, 4) do touch(thing) end
   end, needsThings = true },
@@ -160,7 +161,8 @@ function child.act()
   wait(math.random() * 0.3)
 end
 
--- By what is on the screen alone: mostly what says back, close or yes, and else anything. From the first picture too.
+-- Finds the way to the app centre from any scene, even the first one. It knows only what is on the screen: mostly it
+-- taps buttons whose names mean back, close or yes, and sometimes others.
 local ways = { "back", "close", "cancel", "home", "quit", "exit", "return", "skip", "skin", "confirm", "pause",
   "begin", "guest", "tick" }
 function child.goHome()
@@ -169,7 +171,7 @@ function child.goHome()
   for step = 1, 400 do
     if scene() == "MainNewScene" then return end
     local things, wanted = touchable(), {}
-    local isLogin = exists "btnGuest"  -- closing it leads no further
+    local isLogin = exists "btnGuest"  -- closing the login panel leads no further
     for _, thing in ipairs(things) do
       for rank, way in ipairs(ways) do
         if nameOf(thing):find(way) then
@@ -178,10 +180,11 @@ function child.goHome()
         end
       end
     end
-    if scene() == "SplashScene" and exists "btnConfirm" then  -- a no to the agreements ends the application
+    if scene() == "SplashScene" and exists "btnConfirm" then  -- refusing the agreements would end the application
       note "the agreements"
       attempt(tap, "btnConfirm")
-    elseif exists "btnGuest" and exists "btnTick" and step % 5 == 0 then  -- else the cross is likelier than both
+    -- Otherwise the closing button would be tapped more often than these two.
+    elseif exists "btnGuest" and exists "btnTick" and step % 5 == 0 then
       note "a guest"
       attempt(tap, "btnTick")
       attempt(tap, "btnGuest")

@@ -1,14 +1,14 @@
--- Which lessons, tests, books or films of a course a script plays: the first, the last and one by the seed.
--- With COURSES=all in the environment it plays every one, with COURSES="3 17" those.
--- `./test --courses` runs each script that loads this file, so only scripts load it, and no other part.
+-- Chooses which lessons, quizzes, books or films of a course a script plays: the first, the last and a random one.
+-- COURSES=all in the environment makes it play all of them, COURSES="3 17" those. `./test --courses` runs each script
+-- that loads this file, so no other file in parts/ may load it.
 local wanted = os.getenv "COURSES"
 local courses = { all = wanted == "all" }
 
--- A rest would come in the middle of them.
+-- Switches the time limits off, since playing whole courses would reach them.
 local function allowHoursOfPlay()
   for _, key in ipairs { "kUserDefault_TimeLimit", "kUserDefault_TimeLimit_Spell", "EN_UserDefault_TimeLimit",
     "Math_UserDefault_TimeLimit", "KL_kUserDefault_TimeLimit" } do setPref(key, 0) end
-  focus(false)  -- the sub-app reads its limit whenever it goes on
+  focus(false)  -- a sub-app reads its time limit again when the application comes to the front
   focus(true)
 end
 
@@ -20,7 +20,7 @@ local function choose(count, most)
   end
   local size = math.min(count, courses.all and (most or count) or 3)
   ids[1] = 1
-  for place = 2, size - 1 do  -- one from each stretch between the first and the last
+  for place = 2, size - 1 do  -- one random lesson from each part of the course between the first and the last
     local function edge(stretch) return 2 + (count - 2) * stretch // (size - 2) end
     ids[place] = math.random(edge(place - 2), edge(place - 1) - 1)
   end
@@ -28,8 +28,8 @@ local function choose(count, most)
   return ids
 end
 
--- For a loop: `for id in courses.pick("math levels", 30) do`. Of a long course "all" means `most`. The line that it
--- prints at the loop's end goes into the summary of `./test --courses`.
+-- Returns the chosen numbers one by one: `for id in courses.pick("math levels", 30) do`. In long courses "all" means
+-- `most` of them. The line that is printed at the loop's end appears in the summary of `./test --courses`.
 function courses.pick(what, count, most)
   local ids, place = choose(count, most), 0
   if wanted then allowHoursOfPlay() end

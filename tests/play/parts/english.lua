@@ -1,4 +1,4 @@
--- How a child comes into English and through its lessons.
+-- Enters English and plays its lessons as a child would.
 local start = dofile "tests/play/parts/start.lua"
 local forms = dofile "tests/play/parts/forms.lua"
 local films = dofile "tests/play/parts/films.lua"
@@ -11,7 +11,7 @@ end
 
 function english.tapIsland() start.tapIsland "english" end
 
--- From the app centre, past the guide's film.
+-- Enters English from the app centre, without the introductory film.
 function english.enter()
   setPref("kUserSetting_IsShowBootstrapVideoAbc", 1)
   setPref("EN_UserDefault_TimeLimit", 0)
@@ -24,7 +24,7 @@ function english.first()
   english.enter()
 end
 
--- On the phone panel of the English edition.
+-- Logs in on the phone panel of the English edition.
 function english.sendNumber(number)
   forms.takeCode(number)
   tap "btnLogin"
@@ -35,7 +35,7 @@ function english.logIn(number)
   waitScene("PinYinMainNewScene", 20)
 end
 
--- The first start of the English edition, as far as its app centre.
+-- The first start of the English edition, up to its app centre.
 function english.firstOfEdition()
   waitFor("Protocol1(Clone)", 10)
   tap "btnConfirm"
@@ -53,13 +53,13 @@ function english.turnTo(lesson)
   end
 end
 
--- Turns the pages to a lesson and taps one of its activities: course, book, test or fun.
+-- Turns the home's pages to a lesson and taps one of its activities: course, book, test or fun.
 function english.open(lesson, activity)
   english.turnTo(lesson)
   tap(("lesson%d/activities/%s"):format(lesson, activity or "course"))
 end
 
--- Records a part of a lesson without playing it: 0 course, 1 book, 2 test, 3 word game.
+-- Marks a part of a lesson as done without playing it: 0 course, 1 book, 2 test, 3 word game.
 function english.complete(lesson, part)
   script(("EnglishStudyProgressService.getInstance():UpdateProgressForLevel(%d, %d, 1)"):format(lesson, part or 0))
 end
@@ -68,7 +68,7 @@ function english.isDone(lesson)
   return script(("return EnglishStudyProgressService.getInstance():CompleteGame(%d)"):format(lesson))
 end
 
--- Watches films until that scene is there. Gives their lengths.
+-- Watches all films until the named scene opens. Returns the films' lengths.
 function english.watchUntil(name)
   local lengths = {}
   waitUntil(function()
@@ -88,7 +88,7 @@ function english.layout()
   error("there are no cards", 2)
 end
 
--- `after` is called with the number of each card that has spoken.
+-- Taps every word card of the lesson. `after` is called with the number of each card that has spoken.
 function english.playCards(after)
   wait(2.5)
   local layout, count = english.layout()
@@ -104,8 +104,8 @@ function english.waitRecording()
   waitUntil(function() return ask("Talk", "record") end, 30, "the recording")
 end
 
--- Speaks into the running recording and ends it; without words, nothing is said. The device starts to listen as the
--- recording begins, so they are laid out before that.
+-- Speaks a sentence into the recording and ends it; without `words` there is silence. The microphone reads its sound
+-- file when the recording begins, so the file is written before that.
 function english.answer(words)
   if words then films.say(words) else microphone() end
   english.waitRecording()
@@ -113,7 +113,7 @@ function english.answer(words)
   tap "btnMic"
 end
 
--- Takes the coin, and waits for the next sentence or the end. Gives the coins.
+-- Taps the coin for a sentence, and waits for the next sentence or the end. Returns the number of coins.
 function english.takeCoins()
   local step = ask("Talk", "step")
   waitFor("GoldCollecter", 15)
@@ -129,7 +129,7 @@ function english.waitSentenceOver(step, seconds)
     "the next sentence")
 end
 
--- Says all that is left, well.
+-- Speaks all remaining sentences correctly.
 function english.playTalk()
   while not ask("Talk", "isOver") do
     local sentence = ask("Talk", "Sentence")
@@ -138,7 +138,8 @@ function english.playTalk()
   end
 end
 
--- Does what the game's finger would show. `before` is called with the number of each move.
+-- Plays the game of an English lesson by doing what its hand would show. `before` is called with the number of each
+-- move. Returns the number of moves.
 function english.playGame(before)
   local moves = 0
   waitUntil(function()
@@ -153,7 +154,7 @@ function english.playGame(before)
   return moves
 end
 
--- From the tap on its course to its end.
+-- Plays a lesson's course from the tap on its button to its end.
 function english.play(lesson)
   english.open(lesson)
   local lengths = english.watchUntil "ClickCard"

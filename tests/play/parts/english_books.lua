@@ -1,4 +1,4 @@
--- How a child opens, reads and records English picture books.
+-- Opens, reads and records English picture books as a child would.
 local english = dofile "tests/play/parts/english.lua"
 local films = dofile "tests/play/parts/films.lua"
 local books = { course = dofile "content/english/course.lua", Pages = 6 }
@@ -18,7 +18,7 @@ function books.openList()
   books.waitList()
 end
 
--- Turns the list to a book and taps it, as far as the question how to read it.
+-- Turns the list to a book and taps it, which opens the dialog with the choice between reading and recording.
 function books.choose(id)
   for _ = 1, 3 do
     local shown, wanted = ask("pages", "currentPageIndex"), (id - 1) // 8
@@ -45,7 +45,7 @@ end
 function books.spread() return ask("Desk", "CurrentPaper") end
 function books.sentence(spread) return (text(("Page%d/sentence"):format(2 * spread)):gsub("<.->", "")) end
 
--- A point of the open book, in shares of a page's width and of its height from the middle, as `drag` takes it.
+-- A point on the open book for `drag`. `x` and `y` count from the book's middle, in page widths and page heights.
 function books.point(x, y)
   local left, right = points("LeftHotSpot")[1], points("RightHotSpot")[1]
   local page = (right[1] - left[1]) * 520 / 540
@@ -72,7 +72,7 @@ end
 
 function books.waitRecording() waitUntil(function() return ask("Desk", "recroding") end, 20, "the recording") end
 
--- Says a page and hears it again.
+-- Records a page and waits until it has been played back.
 function books.say(sentence)
   films.say(sentence)
   books.waitRecording()
@@ -98,7 +98,7 @@ function books.record(id, sentence)
   books.waitPanel()
 end
 
--- Bytes that stand for five seconds of speech.
+-- A text as long as five seconds of recorded speech, used in place of a recording.
 function books.take(mark) return mark .. (" "):rep(441000) end
 
 function books.layOut(folder, mark, firstPage)
@@ -108,7 +108,8 @@ function books.layOut(folder, mark, firstPage)
   end
 end
 
--- From the home: lays out takes for all pages but the first, and ends a recording of that one.
+-- From the English home: writes files in place of the recordings of all pages but the first, then really records the
+-- first one.
 function books.recordLastTake(id, mark)
   books.openList()
   books.choose(id)
@@ -121,11 +122,11 @@ function books.recordLastTake(id, mark)
   tap "btnRecord"
 end
 
--- On the home.
+-- Whether a lesson's book is marked as done on the English home.
 function books.isTicked(lesson) return ask(("lesson%d/activities/book/background"):format(lesson),
   "animation") == "11" end
 
--- The bytes of a saved page, or nil.
+-- The content of the file with a page's recording, or nil.
 function books.saved(id, page)
   local file = io.open(("%s/BookRecord%d/p%d.wav"):format(data, id, page), "rb")
   if not file then return nil end

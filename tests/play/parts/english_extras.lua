@@ -1,9 +1,9 @@
--- How a child takes an English assessment, plays word shooting and hears a song.
+-- Takes English assessments, plays word shooting and opens songs as a child would.
 local films = dofile "tests/play/parts/films.lua"
 local tracing = dofile "tests/play/parts/tracing.lua"
 local extras = {}
 
--- By the back button of a game, which asks first.
+-- Leaves a game by its back button, and confirms that.
 function extras.leave()
   tap "btnGameBack"
   wait(0.6)
@@ -28,7 +28,7 @@ function extras.tapCard(id, pageSize)
   tap("Item" .. id - 1)
 end
 
--- ---- An assessment ----
+-- ---- Assessments ----
 
 local function game(member) return ask("bj1", member) end
 local function waitInput() waitUntil(function() return game "isWorking" end, 15, "the child's turn") end
@@ -38,7 +38,7 @@ function extras.waitAssessment()
   wait(0.5)
 end
 
--- Chooses a picture of the present question, and confirms it when the guide lets it.
+-- Chooses a picture for the current question, and confirms it as soon as the guide allows that.
 function extras.choose(isRight)
   waitInput()
   local tables, number = game "tables", game "QuestionNumber"
@@ -53,7 +53,7 @@ function extras.choose(isRight)
   wait(1.7)
 end
 
--- Says the present sentence, or other `words`, into the microphone, up to the buttons that follow.
+-- Records the current sentence, or other `words`, and waits for the buttons that follow.
 function extras.record(words)
   waitInput()
   films.say(words or text("Texttwo"):gsub("？", "?"):gsub("，", ", "))
@@ -80,10 +80,11 @@ function extras.waitSheet()
   wait(0.4)
 end
 
--- Which answers are right, heard and spoken, as two texts of digits.
+-- Which listening questions and which spoken sentences were right, as two texts of digits.
 function extras.results() return table.concat(game "Judgelist"), table.concat(game "MyChoice2") end
 
--- From the opening to the score sheet. `mistakes.heard` and `mistakes.spoken` are the numbers of a wrong answer.
+-- Takes an assessment from its beginning to the score sheet. `mistakes.heard` and `mistakes.spoken` are the numbers of
+-- the questions that are answered wrongly.
 function extras.takeAssessment(mistakes)
   mistakes = mistakes or {}
   extras.waitAssessment()
@@ -113,7 +114,7 @@ function extras.tapLevel(id)
   tap("Level" .. id)
 end
 
--- Through the level's film and, the first time, its letter.
+-- Watches a level's film and, the first time, traces its letter; then the game begins.
 function extras.waitShooting()
   films.watch()
   waitUntil(function() return exists "WordShooting" or exists "strokes" end, 20, "the level's first scene")
@@ -154,7 +155,7 @@ function extras.beatBoss()
   end, 60, "the end")
 end
 
--- From the level's film to its end panel, past the coins.
+-- Plays a level of word shooting from its film to the panel at its end, and waits for the coins.
 function extras.winShooting()
   extras.waitShooting()
   extras.shootMonsters()

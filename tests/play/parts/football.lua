@@ -1,8 +1,8 @@
--- The character test, played as football.
+-- Plays the character test, which is a penalty shoot-out.
 local football = {}
 local start = dofile "tests/play/parts/start.lua"
 
--- Answers until the result stands, and gives its score. `misses` is a set of question numbers.
+-- Answers all questions and returns the score. `misses` is the set of the questions that are answered wrongly.
 function football.play(misses, seen)
   start.waitScene("ExamGameScene", 20)
   for _ = 1, 600 do
@@ -22,7 +22,7 @@ function football.play(misses, seen)
   error("the test does not end", 2)
 end
 
--- From the home's suggestion, or else from its button, to the result and back to the map.
+-- Plays a whole character test, which the map has suggested or its button opens, and returns to the map.
 function football.take(misses)
   local isSuggested = exists "btnGoExam"
   if isSuggested then
@@ -45,7 +45,7 @@ function football.take(misses)
   return score
 end
 
--- Closes the home's suggestion, if it is there.
+-- Closes the map's suggestion of a character test, if there is one.
 function football.decline()
   if not exists "btnDecline" then return end
   tap "btnDecline"

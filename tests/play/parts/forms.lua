@@ -1,4 +1,4 @@
--- A parent fills in the phone and identity forms, and frees storage.
+-- Fills in the forms for phone numbers and identities, and deletes downloads, as a parent would.
 local told = dofile("tests/play/parts/boxes.lua").told
 local forms = { name = "王小明", card = "11010519491231002X" }
 
@@ -7,13 +7,13 @@ function forms.fill(field, value)
   enterText(("\b"):rep(24) .. value)
 end
 
-function forms.code()  -- of the last text message
+function forms.code()  -- the code in the last text message
   local found
   for _, line in ipairs(log()) do found = line:match "验证码：(%d%d%d%d)" or found end
   return found
 end
 
--- Types the number into the phone form that is open, has a code sent, and types that.
+-- Types a phone number into the open form, requests a code, and types the code.
 function forms.takeCode(mobile)
   waitFor("inputMobile", 5)
   wait(0.7)
@@ -23,21 +23,21 @@ function forms.takeCode(mobile)
   forms.fill("inputCaptcha", forms.code())
 end
 
--- The whole binding, once its dialog has been asked for.
+-- Binds a phone number, once the form for it has been opened.
 function forms.bind(mobile)
   forms.takeCode(mobile)
   tap "btnBind"
   told "绑定成功"
 end
 
--- From the login scene's phone dialog to the home.
+-- Logs in with the phone panel of the login scene, up to the home.
 function forms.logIn(mobile)
   tap "btnTick"
   forms.takeCode(mobile)
   tap "btnLogin"
 end
 
--- Fills in and confirms the identity form that is open.
+-- Fills in the open identity form and confirms it.
 function forms.identify(card)
   waitFor("nameInput", 5)
   wait(0.4)
@@ -46,7 +46,7 @@ function forms.identify(card)
   tap "confirmBtn"
 end
 
--- Taps a button of a storage screen ("btnClearAll", "row2/delBtn") and agrees.
+-- Taps a button on a page of downloads ("btnClearAll", "row2/delBtn") and confirms.
 function forms.delete(button, outcome)
   tap(button)
   wait(0.5)

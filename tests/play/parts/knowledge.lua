@@ -1,4 +1,4 @@
--- How a child goes through the knowledge courses.
+-- Plays the knowledge courses as a child would.
 local start = dofile "tests/play/parts/start.lua"
 local know = {}
 
@@ -8,7 +8,7 @@ function know.awaitMenu(menu)
   wait(0.8)
 end
 
--- The albums, past the guide's film.
+-- Waits for the albums, and skips the introductory film.
 function know.waitHome()
   waitScene("BookList-ver2", 20)
   wait(0.5)
@@ -18,7 +18,7 @@ end
 
 function know.tapIsland() start.tapIsland "knowledge" end
 
--- From the app centre to the albums.
+-- Enters the knowledge courses from the app centre.
 function know.enter()
   know.tapIsland()
   know.waitHome()
@@ -29,7 +29,7 @@ function know.first()
   know.enter()
 end
 
--- On the login scene of the knowledge edition.
+-- Taps the start button on the login scene of the knowledge edition.
 function know.pressStart()
   start.waitScene("LoginSceneKnow", 15)
   wait(1)
@@ -56,7 +56,7 @@ function know.again()
   know.enter()
 end
 
--- Taps a card, after swiping it near the middle.
+-- Swipes until a card is near the middle, and taps it.
 function know.choose(menu, number)
   local card = ("%s/Viewport/Content/item%d/img"):format(menu, number)
   for _ = 1, 8 do
@@ -71,7 +71,7 @@ function know.choose(menu, number)
   know.awaitMenu(menu == "Level1" and "Level2" or "Level3")
 end
 
--- From the albums to the menu of a course, by its number among all.
+-- Opens a course from the albums; `item` counts through all albums.
 function know.open(item)
   know.choose("Level1", (item - 1) // 4 + 1)
   know.choose("Level2", (item - 1) % 4 + 1)
@@ -93,7 +93,7 @@ function know.skipFilm()
   tap "lockBtn"
   wait(0.2)
   local x, y = table.unpack(points("progressBar")[1])
-  drag({ { x, y }, { 2 * x, y } }, 0.3)  -- beyond its end
+  drag({ { x, y }, { 2 * x, y } }, 0.3)  -- drags the position beyond the film's end
   waitFor("Complete/next", 5)
   wait(0.5)
 end
@@ -129,14 +129,14 @@ function know.launch()
   wait(0.5)
 end
 
--- From a course's menu to the panel at its end.
+-- Completes a course from its menu to the panel at its end.
 function know.complete(wrongAt)
   know.entry "video"
   know.watch()
   picture "stage_end"
   tap "Complete/next"
   know.answer(wrongAt)
-  know.launch() -- the countdown leads there
+  know.launch() -- the countdown opens the summary
 end
 
 function know.openReport()

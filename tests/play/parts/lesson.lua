@@ -1,8 +1,8 @@
--- How a child gets through the modules of a literacy lesson.
+-- Plays the modules of a literacy lesson as a child would.
 local start = dofile "tests/play/parts/start.lua"
 local lesson = {}
 
--- Where one of the things of that name is, as soon as a finger can reach it.
+-- Waits until a finger can reach an object of that name, and returns its place.
 local function reachable(name)
   for _ = 1, 80 do
     for _, thing in ipairs(touchable()) do
@@ -12,10 +12,10 @@ local function reachable(name)
   end
   error(name .. " does not come within reach")
 end
-local covered = 2  -- seconds until the cover of a new scene has gone
-lesson.shown = 5  -- and until a child may write itself
+local covered = 2  -- seconds until the cover of a new scene is gone
+lesson.shown = 5  -- seconds after that until a child can write
 
--- Waits for a module, by whatever name its scene has; a film before it is watched.
+-- Waits for a module's scene, whatever its name is, and watches a film that comes before it.
 function lesson.waitFor(module)
   local name = module == "recognise" and "recognize" or module
   for _ = 1, 600 do
@@ -44,7 +44,7 @@ function lesson.study()
   for i = 1, 3 do tap("right" .. i) wait(0.3) end
 end
 
--- Whichever game it is.
+-- Plays the practice module, whichever game it has.
 function lesson.practise()
   wait(covered)
   waitFor("field", 12)
@@ -80,7 +80,7 @@ function lesson.practise()
   end
 end
 
--- Twice, each stroke along its way.
+-- Writes the character twice, along each stroke.
 function lesson.write()
   wait(covered + lesson.shown)
   for _ = 1, 2 do
@@ -94,7 +94,7 @@ function lesson.write()
   end
 end
 
--- From the tap on its plate back to the map.
+-- Plays a whole lesson, from the tap on the map to the return to the map.
 function lesson.play()
   for _, module in ipairs { "recognise", "study", "practise", "write" } do
     lesson.waitFor(module)

@@ -1,10 +1,11 @@
--- The makers' menu, which opens what no button of the application leads to.
+-- Opens screens from the makers' menu, to which no button of the application leads.
 local makers = {}
 
 function makers.choose(page, row)
   open "MakersScene"
   waitFor("pages/" .. page)
-  script(("FindObject('pages/%s'):Get('Button'):Click()"):format(page))  -- the last ones lie below the edge
+  -- The last pages are below the screen's edge, so a tap would not reach them.
+  script(("FindObject('pages/%s'):Get('Button'):Click()"):format(page))
   wait(0.2)
   tap("rows/" .. row)
   wait(0.7)

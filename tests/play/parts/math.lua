@@ -1,4 +1,4 @@
--- How a child comes into mathematics and through its levels.
+-- Enters mathematics and plays its levels as a child would.
 local start = dofile "tests/play/parts/start.lua"
 local films = dofile "tests/play/parts/films.lua"
 local maths = {}
@@ -9,7 +9,7 @@ function maths.waitHome()
   wait(2.5)
 end
 
--- From the app centre, past the guide's film.
+-- Enters mathematics from the app centre, without the introductory film.
 function maths.enter()
   setPref("kUserSetting_IsShowBootstrapVideoZozid", 1)
   setPref("Math_UserDefault_LevelLimit", 0)
@@ -25,7 +25,7 @@ function maths.first()
   maths.enter()
 end
 
--- Brings a level's card into view and taps it.
+-- Scrolls to a level's card and taps it.
 function maths.open(level)
   local card = "levelItem" .. level
   for _ = 1, 60 do
@@ -37,7 +37,7 @@ function maths.open(level)
   tap(card)
 end
 
--- Until the scene takes touches; false when it is left instead.
+-- Waits until the scene accepts touches. Returns false if another scene opens instead.
 function maths.waitTask()
   local name = scene()
   for _ = 1, 200 do
@@ -51,7 +51,7 @@ function maths.waitTask()
   error("no task came in " .. name, 2)
 end
 
--- Does what the scene's finger would show.
+-- Solves a task by doing what the scene's hand would show.
 function maths.solve()
   for _ = 1, 30 do
     local hint = ask("Level", "Hint")
@@ -63,7 +63,8 @@ function maths.solve()
   error("a task of " .. scene() .. " does not end", 2)
 end
 
--- `before` is called with the number of each task before it is solved. Gives the number of tasks.
+-- Solves all tasks of a scene. `before` is called with the number of each task before it is solved. Returns the number
+-- of tasks.
 function maths.playScene(number, before)
   waitScene("scene_" .. number, 60)
   wait(2)
@@ -76,7 +77,7 @@ function maths.playScene(number, before)
   return count
 end
 
--- From its first scene to the stars; `before` also gets the scene's number. Gives the film's length.
+-- Plays a level from its first scene to its stars; `before` also gets the scene's number. Returns the film's length.
 function maths.play(id, before)
   local seconds
   for number = 1, (id == 2 or id == 4) and 5 or 4 do

@@ -1,4 +1,4 @@
--- How a child takes a math test, whatever its questions.
+-- Takes mathematics quizzes, whatever their questions are.
 local makers = dofile "tests/play/parts/makers.lua"
 local test = {}
 local MultiChoice, JoinLines, DragSorting = 4, 6, 7
@@ -9,7 +9,7 @@ function test.waitList()
   wait(2)
 end
 
--- Turns to a test's page and taps it.
+-- Turns to a quiz's page and taps it.
 function test.tap(id)
   while ask("pages", "currentPageIndex") < (id - 1) // 8 do
     local middle = points("pages")[1]
@@ -32,7 +32,7 @@ function test.leave()
   test.waitList()
 end
 
--- Until the question has been read. Gives its pictures, each with `type` and `right`.
+-- Waits until the question has been read aloud. Returns its pictures, each with `type` and `right`.
 function test.listen()
   for _ = 1, 100 do
     if ask("MathTest", "IsListening") then return ask("MathTest", "Question").sprites end
@@ -53,7 +53,7 @@ end
 
 function test.piece(pictures, i) return ("object_%d_%d"):format(i, pictures[i].right and 1 or 2) end
 
--- Chooses what is right or, with `errs`, something else.
+-- Chooses the right answer, or a wrong one with `errs`.
 function test.choose(pictures, errs)
   local kind = pictures[1].type
   for i, picture in ipairs(pictures) do
@@ -76,8 +76,8 @@ function test.submit()
   wait(1.4)
 end
 
--- All questions, wrongly those whose numbers are keys of `mistakes`; `chosen` is called with the number and type of
--- each before the answer is given. Gives the score.
+-- Answers all questions, wrongly those whose numbers are keys of `mistakes`. `chosen` is called with the number and
+-- type of each question before the answer is given. Returns the score.
 function test.take(mistakes, chosen)
   for number = ask("MathTest", "step") + 1, ask("MathTest", "max_step") do
     local pictures = test.listen()
@@ -89,7 +89,7 @@ function test.take(mistakes, chosen)
   return tonumber(text "userScore")
 end
 
--- From anywhere in mathematics, as a partner's link does it: no test is locked.
+-- Opens the list of quizzes as a partner's link does, with all quizzes unlocked.
 function test.openAll(row)
   makers.choose("Math parents", row or "All tests")
   test.waitList()

@@ -1,9 +1,9 @@
--- How a parent uses the parents' pages.
+-- Uses the parents' pages as a parent would.
 local start = dofile "tests/play/parts/start.lua"
 local gate = dofile "tests/play/parts/parents.lua"
 local pages = {}
 
--- From a home, by its gear and through the gate.
+-- Opens a sub-app's page from its home: taps the gear and answers the question for parents.
 function pages.open(gear, sceneName)
   tap(gear)
   gate.answer()
@@ -11,14 +11,14 @@ function pages.open(gear, sceneName)
   wait(1.5)
 end
 
--- From the app centre, whose gear asks nothing.
+-- Opens the app centre's page for parents, whose gear asks no question.
 function pages.openCentre()
   tap "setting"
   start.waitScene("SettingSceneCommon", 10)
   wait(1.5)
 end
 
--- Scrolls the learning panel until the row is well inside it, and taps it.
+-- Scrolls the panel of learning settings until a row is well inside it, and taps the row.
 function pages.tap(row)
   for _ = 1, 12 do
     local middle = points("card")[1][2]
@@ -33,7 +33,7 @@ function pages.tap(row)
   wait(0.3)
 end
 
--- The confirm box, which has to ask `question`.
+-- Answers a dialog, which must contain `question`.
 function pages.answer(question, isYes)
   wait(0.6)
   for _, thing in ipairs(touchable()) do
@@ -50,11 +50,11 @@ end
 function pages.type(row, words)
   tap(row .. "/input")
   enterText(words)
-  tapAt(table.unpack(points("pageTitle")[1]))  -- anywhere else ends the typing
+  tapAt(table.unpack(points("pageTitle")[1]))  -- a tap outside the field ends the typing
   wait(0.2)
 end
 
--- Turns the wheel from 5 by one age at a time.
+-- Turns the wheel with the child's age, which begins at 5, one year at a time.
 function pages.chooseAge(age)
   tap "ageBtn"
   wait(0.6)

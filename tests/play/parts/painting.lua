@@ -1,4 +1,4 @@
--- Paints the word card that is shown.
+-- Paints the word card that is on the screen.
 local painting = {}
 
 function painting.open(word)
@@ -8,7 +8,8 @@ function painting.open(word)
   waitScene("scene_1", 10)
 end
 
--- To and fro over the paper, from `top` to `bottom` (shares of the picture's height), up to `wobble` design pixels off.
+-- Moves the finger to and fro over the paper, from `top` to `bottom` (shares of the picture's height), and up to
+-- `wobble` design pixels away from that line.
 function painting.scribble(seconds, wobble, top, bottom)
   local middle = points("paper")[1]
   local pixel, way = middle[2] / 360, {}
@@ -22,7 +23,7 @@ function painting.scribble(seconds, wobble, top, bottom)
   drag(way, seconds)
 end
 
--- From the present step to the finish button; gives the number of areas.
+-- Paints all remaining areas, and returns their number.
 function painting.paintAll(seconds, wobble)
   local pens = { "pink", "sky_blue", "yellow", "green" }
   for step = ask("Main Camera", "_step"), 4 do

@@ -1,4 +1,4 @@
--- A grown-up answers the question that keeps children out.
+-- Answers the question that only grown-ups can answer.
 local parents = {}
 
 function parents.areAsked() return exists "PanelParentalgateUI" or exists "EnglishParentalgateUI" end

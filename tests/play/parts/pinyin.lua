@@ -1,4 +1,4 @@
--- How a child comes into pinyin.
+-- Enters pinyin and uses its home as a child would.
 local start = dofile "tests/play/parts/start.lua"
 local pinyin = {}
 
@@ -9,7 +9,7 @@ end
 
 function pinyin.tapIsland() start.tapIsland "pinyin" end
 
--- Without a daily limit; past the guides and their film, unless they are wanted.
+-- Enters pinyin without a daily limit. The guides and their film are skipped, unless `withGuides` is set.
 function pinyin.enter(withGuides)
   setPref("UserDefault_SettingLevelLimit_Spell", 1)
   if not withGuides then
@@ -20,19 +20,19 @@ function pinyin.enter(withGuides)
   pinyin.waitHome()
 end
 
--- A family's first start, as a guest.
+-- A family's first start, as a guest, up to the pinyin home.
 function pinyin.first(withGuides)
   start.first()
   pinyin.enter(withGuides)
 end
 
--- The same with a phone number, so that other devices can be the same child.
+-- A family's first start with a phone number, so that other devices can log in as the same child.
 function pinyin.firstAsMember()
   start.agree()
   start.press()
   dofile("tests/play/parts/forms.lua").logIn "13800000001"
   waitScene("MainNewScene", 20)
-  setPref("kUserSetting_IsShowMainVideo", 1)  -- else the next start begins with the film
+  setPref("kUserSetting_IsShowMainVideo", 1)  -- otherwise the next start would begin with the film
   wait(0.5)
   pinyin.enter()
 end
@@ -42,7 +42,7 @@ function pinyin.again()
   pinyin.enter(true)
 end
 
--- Records lessons 1 to `last` as played, with three stars, and opens the home anew.
+-- Marks lessons 1 to `last` as completed with three stars, and opens the home again.
 function pinyin.complete(last)
   script(("for id = 1, %d do ProgressService.getInstance():UpdateProgressForLevel(id, 0, 100, 3) end"):format(last))
   open "MainLoadingScene"
@@ -50,7 +50,7 @@ function pinyin.complete(last)
   pinyin.waitHome()
 end
 
--- Turns the pages of the open list to that card: `kind` is write, read, spell or exam.
+-- Turns the pages of the open list to a card. `kind` is write, read, spell or exam.
 function pinyin.turnTo(kind, index)
   waitFor(kind .. "Item1", 5)
   wait(0.2)
@@ -58,14 +58,14 @@ function pinyin.turnTo(kind, index)
   for _ = 1, (index - 1) // 3 do tap "btnRight" end
 end
 
--- From the home, or from that list.
+-- Opens a card of a list, from the home or from that list.
 function pinyin.openCard(kind, index)
   if scene() == "SpellMainScene" then tap("CanvasMain/PanelBottomButton/btn" .. kind:gsub("^%l", string.upper)) end
   pinyin.turnTo(kind, index)
   tap(kind .. "Item" .. index)
 end
 
--- Watches the cup and its coins, then goes home.
+-- Watches how a cup and its coins are awarded, then returns to the home.
 function pinyin.takeCup()
   waitScene("CupScene", 20)
   waitFor("GoldCollecter", 15)

@@ -1,4 +1,5 @@
--- How a child takes a pinyin test, reads aloud and trains syllables. Each function begins on the open screen.
+-- Takes pinyin's test papers, reads aloud and plays the syllable training. Each function begins on a screen that is
+-- already open.
 local drills = {}
 local Sort, Link, Supplement, Classify, Choice, Select, DoubleChoice = 0, 1, 2, 3, 4, 5, 6
 
@@ -6,7 +7,7 @@ local function placeOf(name) return points(name)[1] end
 local function card(place) return "Word" .. place - 1 end
 local function carry(place, to) drag({ placeOf(card(place)), to }, 0.05) end
 
--- Each answers its type of question; with `errs` wrongly, but so that it counts as answered.
+-- A function for each type of question that answers it. With `errs` the answer is wrong, but complete.
 local solvers = {}
 
 solvers[Sort] = function(cards, errs)
@@ -52,7 +53,7 @@ solvers[Choice] = function(cards, errs)
 end
 solvers[DoubleChoice] = solvers[Choice]
 
--- A wrong card goes to the other line, or to the other side of the preset one.
+-- A wrong card is put on the other line, or on the other side of the card that is already there.
 solvers[Supplement] = function(cards, errs)
   for place, word in ipairs(cards) do
     local sub = word.subQuestionIndex
@@ -71,7 +72,7 @@ function drills.answer(errs)
   solvers[question.questionType](question.questionWordList, errs or false)
 end
 
--- Answers the whole paper, until it asks to be handed in. `errs(number, question)` says where to make a mistake,
+-- Answers the whole paper, until it can be handed in. `errs(number, question)` returns where to make a mistake;
 -- `seen(number, question, isAnswered)` is called before and after each answer.
 function drills.answerPaper(errs, seen)
   waitScene("SpellExamScene", 10)
@@ -87,7 +88,7 @@ function drills.answerPaper(errs, seen)
   assert(text "txtMessage" == "是否提交试卷？")
 end
 
--- Gives the score.
+-- Hands the paper in and returns the score.
 function drills.handIn()
   tap "btnConfirm"
   waitScene("GradeScene", 5)
@@ -100,7 +101,7 @@ function drills.takePaper(errs, seen)
   return drills.handIn()
 end
 
--- From the marked paper through all pages of mistakes; gives their number.
+-- Goes through all pages of mistakes from the marked paper, and returns their number.
 function drills.review(seen)
   tap "btn-mistake"
   wait(0.8)
@@ -114,7 +115,7 @@ function drills.review(seen)
   return pages
 end
 
--- Leaves a paper, its marks, the reading or the dictionary by the back button.
+-- Leaves a paper, its result, reading aloud or the dictionary by the back button.
 function drills.leave()
   tap "btnGameBack"
   wait(0.4)
@@ -134,7 +135,7 @@ function drills.record()
   wait(0.5)
 end
 
--- Records every card and marks it right; gives the cards in the order in which they came.
+-- Reads every card aloud and marks it as right. Returns the cards in their order.
 function drills.readAloud()
   waitScene("ReadScene", 10)
   microphone "Audios/Read/read_a"
@@ -151,7 +152,7 @@ function drills.readAloud()
   return read
 end
 
--- From the training's first menu, or from one of its pages.
+-- Opens a training level from the first menu of the training, or from one of its pages.
 function drills.tapLevel(id)
   waitScene("SpellTrainingScene", 10)
   wait(0.4)
@@ -164,7 +165,7 @@ function drills.tapLevel(id)
   tap("Level" .. id)
 end
 
--- Answers all questions of the level, the first `mistakes` of them wrongly.
+-- Answers all questions of a training level, the first `mistakes` of them wrongly.
 function drills.answerTraining(mistakes, seen)
   waitScene("scene_1", 20)
   wait(0.2)
@@ -176,7 +177,7 @@ function drills.answerTraining(mistakes, seen)
   end
 end
 
--- The same, up to the result.
+-- Answers all questions of a training level and waits for its result.
 function drills.train(mistakes, seen)
   drills.answerTraining(mistakes, seen)
   waitScene("SpellTrainResultScene", 5)

@@ -1,8 +1,8 @@
--- Plays the lessons of pinyin and its spelling game.
+-- Plays pinyin's lessons and its spelling game.
 local tracing = dofile "tests/play/parts/tracing.lua"
 local lesson = {}
 
--- From the map to a lesson's panel.
+-- Opens a lesson's panel from the map.
 function lesson.open(id)
   tap("btnCategory" .. (id - 1) // 5 + 1)
   wait(0.2)
@@ -16,7 +16,7 @@ function lesson.close()
   wait(0.2)
 end
 
--- Traces the letters of one writing scene, or watches them write themselves.
+-- Traces the letters of one writing scene, or watches how they are written.
 function lesson.write()
   local name = scene()
   wait(0.5)
@@ -27,7 +27,8 @@ function lesson.write()
   waitUntil(function() return scene() ~= name end, 40, "the end of " .. name)
 end
 
--- Answers all questions of one game, the first `mistakes` of them wrongly at first. `seen` is called at each question.
+-- Answers all questions of one game; the first answer to each of the first `mistakes` questions is wrong. `seen` is
+-- called at each question.
 function lesson.game(mistakes, seen)
   local name = scene()
   waitUntil(function()
@@ -44,8 +45,9 @@ function lesson.game(mistakes, seen)
   end, 120, "the end of " .. name)
 end
 
--- Films, writing and games as they come, until a scene of another kind does. Gives the names of the scenes.
--- `options.mistakes` in each game; `options.seen(scene)` is called once in each scene.
+-- Plays films, writing scenes and games in their order, until another kind of scene opens. Returns the names of the
+-- scenes. `options.mistakes` is the number of mistakes in each game; `options.seen(scene)` is called once in each
+-- scene.
 function lesson.play(options)
   options = options or {}
   local names = {}
@@ -73,7 +75,7 @@ function lesson.play(options)
   error("the lesson does not end; the scene is " .. scene(), 2)
 end
 
--- Spells all words, as far as the list of spelling activities. `seen(wanted)` is called before each tap.
+-- Spells all words of a spelling activity and returns to the list. `seen(wanted)` is called before each tap.
 function lesson.spell(seen)
   waitScene("SpellScene")
   waitUntil(function()

@@ -1,4 +1,4 @@
--- The radicals and strokes course.
+-- Plays the radicals and strokes course.
 local radicals = {}
 local start, films = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/films.lua"
 
@@ -14,7 +14,7 @@ function radicals.leave()
   wait(1)
 end
 
--- Scrolls until the cell is on the board.
+-- Scrolls the board until a cell can be reached, and taps it.
 function radicals.tapCell(cell)
   local x, middle = table.unpack(points("board")[1])
   for _ = 1, 12 do
@@ -39,7 +39,7 @@ function radicals.game()
   wait(1)
 end
 
--- From the grid through film and game, and back.
+-- Plays a radical's lesson with its film and game, and returns to the grid.
 function radicals.lesson(id)
   radicals.tapCell("radicals/cell" .. id)
   waitScene("PlayerChineseRadical", 30)
@@ -67,7 +67,8 @@ function radicals.openStroke(id)
   error("the examples of stroke " .. id .. " do not open", 2)
 end
 
--- Example 0 is the stroke itself. Whatever the game, the finger goes along each stroke until it is over.
+-- Writes an example of a stroke; example 0 is the stroke itself. In every kind of game, the finger follows each stroke
+-- until the game is over.
 function radicals.write(example)
   tap("example" .. example)
   waitFor("path1", 20)
@@ -88,7 +89,7 @@ function radicals.write(example)
   error("the writing of " .. scene() .. " does not end", 2)
 end
 
--- From the map: one radical, one stroke, and back.
+-- Opens the course from the map, plays one radical and one stroke, and returns.
 function radicals.visit(radical, stroke)
   radicals.enter()
   radicals.lesson(radical or 1)

@@ -1,9 +1,9 @@
--- The way back to the literacy map and into a lesson, whatever state the data folder is in.
+-- Finds the way to the literacy map and into a lesson, whatever state the data folder is in.
 local start = dofile "tests/play/parts/start.lua"
 local map = dofile "tests/play/parts/map.lua"
 local recovery = {}
 
--- Taps whichever of the buttons shows, until a scene whose name begins so is there.
+-- Taps any of the given buttons that is there, until a scene opens whose name begins with `wanted`.
 local function tapUntil(wanted, buttons)
   for _ = 1, 300 do
     if scene():find("^" .. wanted) then return end
@@ -22,8 +22,8 @@ local function tapUntil(wanted, buttons)
 end
 
 function recovery.toMap()
-  setPref("kUserSetting_IsShowMainVideo", 1)  -- else a second start begins with the film
-  -- The last tap on "begin" may reach an island of the home that has just come: back from there.
+  setPref("kUserSetting_IsShowMainVideo", 1)  -- otherwise a second start would begin with the film
+  -- The last tap on "begin" may hit an island of the home that has just opened; "btnBack" leads back from there.
   tapUntil("MainNewScene",
     { "PanelMessageBg/btnCancel", "btnConfirm", "btnGuest", "begin_star", "begin", "btnBack" })
   wait(0.5)
@@ -35,7 +35,7 @@ function recovery.openLesson(character)
   tapUntil("recognizescene", {})
 end
 
--- The output of a shell command.
+-- Returns the output of a shell command.
 function recovery.shell(command, ...)
   local pipe = assert(io.popen(command:format(...)))
   local printed = pipe:read "a"
@@ -43,7 +43,7 @@ function recovery.shell(command, ...)
   return printed
 end
 
--- Puts the device in use away and takes out another one, at first a new one; the server stays.
+-- Switches to another device, a new one at first; a second call switches back. The server stays the same.
 function recovery.swapDevice()
   restart()
   assert(os.execute(([[cd %q && mkdir -p .other .next && for file in *; do [ "$file" = server ] || mv "$file" .next; done &&

@@ -1,6 +1,6 @@
--- The moments at which English, mathematics and the knowledge courses give progress and coins.
--- From the sub-app's home, `prepare(id)` goes to just before that moment of a level, and `finish()` through it, until
--- the child has seen the result. `has(id)` looks from the home whether the level counts, and returns there.
+-- The moments in English, mathematics and the knowledge courses that give progress and coins. `prepare(id)` leads from
+-- the sub-app's home to just before that moment in a level; `finish()` goes on until the child has seen the result.
+-- `has(id)` checks whether the level counts as done, and returns to the home.
 local english, extras = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/english_extras.lua"
 local maths, test = dofile "tests/play/parts/math.lua", dofile "tests/play/parts/math_test.lua"
 local know, recovery = dofile "tests/play/parts/knowledge.lua", dofile "tests/play/parts/recovery.lua"
@@ -51,7 +51,7 @@ local rewards = {
       end
     end,
     finish = function() test.submit() end,
-    has = function(id)  -- the list shows no score of a test that is locked
+    has = function(id)  -- the list shows no score for a test that is locked
       local levels = recovery.shell("cat %q/math/Config/math/LessonProgress_*.txt 2>/dev/null", data)
       return levels:find(('"LevelId":%d,[^}]*"Exam":100'):format(id)) ~= nil
     end },
@@ -71,7 +71,7 @@ local rewards = {
     end },
 }
 
--- Until the home shows this balance, and the server has counted it.
+-- Waits until the home shows this number of coins and the server has counted them.
 function rewards.expectCoins(reward, coins)
   for _ = 1, 50 do
     if tonumber(text(reward.app.balance)) == coins and (pref "kUserDefaultsKey_Gold" or 0) == coins then return end

@@ -1,4 +1,4 @@
--- Played by startup/second_start.lua, on the data folder of an application that runs.
+-- startup/second_start.lua runs this script on the data folder of an application that is still running.
 local _, why = pcall(wait, 0.1)
 assert(tostring(why):find("in use by another program", 1, true), why)
 waitFor "btnCancel"

@@ -1,4 +1,4 @@
--- Shared by the scripts about sharing.
+-- What the scripts about sharing have in common.
 local sharing = {}
 
 local function shell(command, ...)
@@ -8,10 +8,10 @@ local function shell(command, ...)
   return (printed:gsub("%s+$", ""))
 end
 
--- The text of the picture's QR code, read by an independent decoder.
+-- The text in a picture's QR code, read by an independent program.
 function sharing.decode(file) return shell("zbarimg --quiet --raw --nodbus %q", file) end
 
--- The file that the desktop says it has kept; closes the message.
+-- Closes the message that names the saved file, and returns that file.
 function sharing.kept()
   waitFor("txtMessage", 5)
   wait(0.4)
@@ -22,7 +22,7 @@ function sharing.kept()
   return file
 end
 
--- The starts to come are on a tablet with these answers.
+-- Makes the next starts run on a tablet that gives these answers.
 function sharing.useDevice(answers)
   local lines = {}
   for method, answer in pairs(answers) do lines[#lines + 1] = ("%q: %q"):format(method, answer) end

@@ -1,4 +1,4 @@
--- The Chinese picture books: 1 to 8 are page books, 9 to 16 text books.
+-- Reads the Chinese picture books: 1 to 8 are page books, 9 to 16 are text books.
 local shelf = {}
 local start, films = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/films.lua"
 
@@ -7,7 +7,7 @@ function shelf.wait()
   wait(0.6)
 end
 
--- From the literacy map, and back to it.
+-- Opens the shelf of the Chinese books from the literacy map.
 function shelf.open()
   tap "btnDraw"
   shelf.wait()
@@ -40,7 +40,7 @@ function shelf.waitPage(page)
   waitUntil(function() return text "pageCount" == page .. "/7" end, 15, "page " .. page)
 end
 
--- The pages turn by themselves.
+-- Listens to a page book, whose pages turn by themselves.
 function shelf.listen(id)
   for page = 2, 7 do
     shelf.waitPage(page)
@@ -49,7 +49,7 @@ function shelf.listen(id)
   end
 end
 
--- In the middle of a book.
+-- Leaves a book that has not been read to its end.
 function shelf.quit()
   tap "btnBack"
   wait(0.5)
@@ -65,7 +65,7 @@ function shelf.closeBook()
   shelf.wait()
 end
 
--- From the shelf through egg and film back to the shelf.
+-- Reads a page book from the shelf to its egg and its film, and returns to the shelf.
 function shelf.readPages(id)
   shelf.openBook(id)
   shelf.listen(id)
@@ -83,7 +83,7 @@ function shelf.readPages(id)
   shelf.closeBook()
 end
 
--- From the shelf to its five coins and back.
+-- Reads a text book from the shelf to its five coins, and returns to the shelf.
 function shelf.readText(id)
   local before = shelf.coins()
   shelf.openBook(id)
@@ -92,7 +92,7 @@ function shelf.readText(id)
   assert(shelf.coins() == before + 5, "coins: " .. shelf.coins())
 end
 
--- Coins that wait for the map.
+-- The coins that the map has not counted yet.
 function shelf.coins() return pref "kUserSetting_GoldNumTemp" or 0 end
 
 return shelf

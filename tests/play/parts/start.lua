@@ -1,13 +1,14 @@
--- How a family comes from the first picture to the literacy map.
+-- Leads a family from the first screen to the literacy map.
 local start = {}
-local longest = 60  -- seconds for all five logins, on a machine that has much else to do
+local longest = 60  -- seconds until all five logins must be done, even on a busy machine
 
--- Pads have scenes of their own for some screens.
+-- Waits for a scene; some scenes have another name on pads.
 function start.waitScene(name, seconds)
   waitUntil(function() return scene() == name or scene() == name .. "Pad" end, seconds, "the scene " .. name)
 end
 
--- With `hasFilm` a family's second start shows the film that introduces the app centre.
+-- Taps the start button. With `hasFilm`, the film that introduces the app centre plays; it does at a family's second
+-- start.
 function start.press(hasFilm)
   start.waitScene("LoginScene", 15)
   setPref("kUserSetting_IsShowMainVideo", hasFilm and 0 or 1)
@@ -17,12 +18,13 @@ function start.press(hasFilm)
   tap(button())
 end
 
--- The parents agree to the privacy policy.
+-- Accepts the privacy policy, as the parents would.
 function start.agree()
   tap "btnConfirm"
 end
 
--- From there the child comes in as a guest. Other editions name their `home` scene.
+-- A first start: the parents accept the agreements, and the child comes in as a guest. Other editions name their `home`
+-- scene.
 function start.first(home)
   start.agree()
   start.press()
@@ -39,7 +41,7 @@ function start.again(hasFilm)
   wait(0.5)
 end
 
--- From the app centre, whose guide goes with the first tap.
+-- Taps an island of the app centre; the first tap only closes the guide.
 function start.tapIsland(name)
   if exists "mask" then
     tap "toRight"
@@ -50,7 +52,7 @@ function start.tapIsland(name)
   tap("Content/" .. name)
 end
 
--- A newcomer is asked how many characters it knows.
+-- Answers the question how many characters a newcomer knows.
 function start.asBeginner()
   waitScene("FirstSkipScene", 20)
   wait(0.5)

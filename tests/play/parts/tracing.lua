@@ -1,7 +1,7 @@
--- Traces the letter of the present scene, for the scripts of all sub-apps.
+-- Traces the letter in the current scene, in any sub-app.
 local tracing = {}
 
--- Until the marker lies on the start of a stroke.
+-- Waits until the marker is at the start of a stroke.
 function tracing.waitForMarker(stroke)
   local start = points("path" .. stroke)[1]
   for _ = 1, 150 do
@@ -12,7 +12,7 @@ function tracing.waitForMarker(stroke)
   error("the marker does not come to stroke " .. stroke)
 end
 
--- One pass over all strokes; gives their number. `wobble` is in pixels.
+-- Traces all strokes once and returns their number. `wobble` is how far the finger strays, in pixels.
 function tracing.pass(seconds, wobble, afterStroke)
   local stroke = 0
   while exists("path" .. stroke + 1) do

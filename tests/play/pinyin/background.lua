@@ -1,4 +1,4 @@
--- Background downloads give way to what the child waits for, and go on afterwards.
+-- Downloads in the background pause while the child waits for another one, and continue afterwards.
 local pinyin, drills = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/pinyin_drills.lua"
 local function background(...) ask("GameManagerSpell", ...) end
 local function logged(words) return select(2, table.concat(log(), "\n"):gsub(words, "")) end
@@ -7,7 +7,7 @@ dofile("tests/play/parts/start.lua").first()
 fail("Late", "files/", 1, 60)
 pinyin.enter()
 
--- A stop holds, also when it comes while a package is being checked.
+-- A background download that is stopped stays stopped, even if a package is being checked at that moment.
 for frames = 1, 4 do
   background "StopBgDownload"
   background("BackgroundDownloadRes", false)
@@ -18,7 +18,7 @@ for frames = 1, 4 do
   assert(logged "fetches " == fetched, ("it went on after a stop in frame %d"):format(frames))
 end
 
--- After a package that fails, the next one has its turn.
+-- After a package that fails, the next one is downloaded.
 fail("ErrorPage", "files/", 1)
 local asked = logged "fetches "
 background("BackgroundDownloadRes", false)
@@ -30,7 +30,7 @@ for _, line in ipairs(log()) do fetched[#fetched + 1] = line:match "^fetches (%S
 assert(fetched[#fetched] ~= fetched[#fetched - 1])
 background "StopBgDownload"
 
--- A training's download is cancelled while the background waits for a slow package.
+-- The download of a training is cancelled while the background waits for a slow package.
 tap "btnTrain"
 waitScene "SpellTrainingScene"
 fail("Late", "files/", 2, 60)

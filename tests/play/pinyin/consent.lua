@@ -1,4 +1,4 @@
--- Pinyin's own question for consent: its two links, and a refusal.
+-- Pinyin's own dialog for the agreements: its two links, and a refusal.
 local start = dofile "tests/play/parts/start.lua"
 local makers = dofile "tests/play/parts/makers.lua"
 

@@ -1,4 +1,5 @@
--- Each of the 63 units of the dictionary sounds, and is traced or shown large; its films lead back to it.
+-- Each of the 63 sounds in the pinyin dictionary can be heard, and is traced or shown large; the dictionary's films
+-- lead back to it.
 local pinyin, drills = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/pinyin_drills.lua"
 pinyin.first()
 setPref("UserDefault_Subfix_Wo_Spell", "_wo")

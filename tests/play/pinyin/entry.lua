@@ -1,4 +1,4 @@
--- Entering pinyin when the server does not help, and what only the makers' menu leads to.
+-- Entering pinyin while the server fails, and screens that only the makers' menu opens.
 local pinyin = dofile "tests/play/parts/pinyin.lua"
 local start = dofile "tests/play/parts/start.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
@@ -6,10 +6,10 @@ local makers = dofile "tests/play/parts/makers.lua"
 
 serverSettings("pinyin", { newest_version = { version = 9, content = "新的课程", file_url = "https://example.test/a" } })
 start.first()
-fail("CutOff", "progress/user-progress", 1) -- the progress of the device is enough
+fail("CutOff", "progress/user-progress", 1) -- the progress stored on the device is enough
 pinyin.enter()
 
--- The home looks for an update once a day.
+-- The home checks once a day whether there is an update.
 waitFor("txtMessage", 5)
 assert(text "txtMessage" == "新的课程" and text "txtTitle" == "升级提示")
 picture "update"
@@ -47,7 +47,7 @@ wait(0.4)
 picture "rating"
 tap "btnYes"
 assert(pref "UserDefault_IsGrade_Spell" == 1 and #pref "UserDefault_GotoGrade_Spell" == 19)
-told()  -- a desktop has no store
+told()  -- a desktop has no app store to open
 
 homeRow "Gift"
 waitFor("MainGift(Clone)/body/gift", 3)

@@ -1,4 +1,4 @@
--- A guide covers the whole home, so what it points at must be there to be tapped.
+-- A guide covers the whole pinyin home, so the button at which it points must be within reach.
 local pinyin = dofile "tests/play/parts/pinyin.lua"
 
 local function canTouch(name)
@@ -14,7 +14,7 @@ local function openHome(guideStatus)
   waitScene("SpellMainScene", 20)
 end
 
--- The child turns the map in the moment before the first guide.
+-- The child turns the map in the moment before the first guide appears.
 pinyin.first()
 openHome(0)
 wait(0.1)
@@ -23,12 +23,12 @@ tap "btnCategory3"
 wait(2.5)
 assert(canTouch "btnGuide", "the guide does not show lesson 1")
 
--- The map moves on below the guide, as with a drag that began before it.
+-- The map still moves below the guide, because of a drag that began before it.
 ask("CanvasMainBg", "onClickCategory2")
 wait(1.5)
 assert(canTouch "btnBack", "the guide stays without its lesson")
 
--- The spelling list is not offered yet.
+-- The button of the spelling list is not there yet.
 openHome(8)
 waitFor("panelGuideSpell(Clone)", 2)
 wait(1.5)

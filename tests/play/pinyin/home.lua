@@ -1,4 +1,4 @@
--- The pinyin home: its guides, a cup with coins earned without a network, and the page of cups.
+-- The pinyin home: its guides, a cup whose coins are earned without a network, and the page of cups.
 local pinyin = dofile "tests/play/parts/pinyin.lua"
 local start = dofile "tests/play/parts/start.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
@@ -22,7 +22,7 @@ picture "guide_level"
 assert(pref "UserDefault_GuideStatus_Spell" == 1 and not exists "CanvasMain/PanelBottomButton/btnSpell")
 local gold = tonumber(text "goldCountText")
 
--- The first lesson brings a bonus, which is paid out after the guide.
+-- The first lesson gives extra coins, which are paid out after the guide.
 network(false)
 winCup(1, 2)
 assert(exists "panelGuideModule(Clone)" and text "txtLesson" == "第二课")
@@ -57,7 +57,7 @@ tap "cupItem2"
 told "您未获取到这个奖杯，无法查看奖杯信息"
 tap "btnClose"
 
--- Lesson 4 opens spelling.
+-- Lesson 4 unlocks spelling.
 pinyin.complete(3)
 winCup(4, 3, 5)
 assert(exists "panelGuideSpell(Clone)")
@@ -71,7 +71,7 @@ wait(6)
 assert(tonumber(text "goldCountText") == gold + 20, "the bonus comes once, though the server never heard of it")
 picture "home"
 
--- Of two activities that a lesson has opened, one button swings; the other waits for the next visit.
+-- A lesson has unlocked two activities: one button swings now, the other one at the next visit.
 local function swings(button) return script(("return FindObject(%q):LocalRotation()"):format(button)) ~= 0 end
 winCup(6, 3)
 assert(swings "btnSpell" and not swings "btnExam" and pref "UserDefault_IndicateExam_Spell" == 1)

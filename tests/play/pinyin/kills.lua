@@ -1,10 +1,12 @@
--- The application is killed at random moments of a lesson's end, its cup, a paper's marking and a training's result.
--- Nothing that was shown is lost, and nothing counts twice. KILLS=24 in the environment makes a long run of it (the
--- lessons suffice for 36), after which a new device must get it all from the server; --seed makes another one.
+-- The application is killed at random moments: at the end of a pinyin lesson, during the award of its cup, while a test
+-- paper is marked, and while a training's result is saved. Nothing that the child has seen is lost, and nothing counts
+-- twice. KILLS=24 in the environment makes a longer run (there are enough lessons for 36), after which a new device
+-- must get everything from the server; --seed makes another run.
 local pinyin, lesson = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/pinyin_lesson.lua"
 local drills, start = dofile "tests/play/parts/pinyin_drills.lua", dofile "tests/play/parts/start.lua"
 local films = dofile "tests/play/parts/films.lua"
-local coinsForLesson, firstBonus = 10, 20 -- for its film and its first scene
+-- Coins for the lesson's film and its first scene, and extra coins for the first lesson.
+local coinsForLesson, firstBonus = 10, 20
 local have = { lessons = 0, papers = 0, trainings = 0, coins = 0 }
 
 local function endLesson()
@@ -16,10 +18,11 @@ local function endLesson()
   end
   script "LevelManager.Star = 3 LevelManager.getInstance():CompleteLevel('end.mp4')"
   films.watch()
-  wait(films.waitFor() - films.position() - 0.1) -- the trailer, all but its last moment
+  wait(films.waitFor() - films.position() - 0.1) -- waits until the last moment of the film about the next lesson
 end
 
--- `seconds` is a first guess at how long `steps` take. `steps` calls `shown` once the child has seen the result.
+-- Each phase is killed at a random moment. `seconds` is a first estimate of how long `steps` take; `steps` calls
+-- `shown` when the child has seen the result.
 local phases = {
   { name = "lesson's end", counts = "lessons", seconds = 0.1, prepare = endLesson,
     steps = function(shown)
@@ -95,7 +98,7 @@ end
 local function check(phase, wasShown)
   start.again()
   pinyin.enter()
-  wait(6) -- for the pay-out
+  wait(6) -- time for the coins to be paid out
   local now = count()
   local gain = now[phase.counts] - have[phase.counts]
   assert(gain == 1 or gain == 0 and not wasShown, gain .. " more " .. phase.counts)
@@ -115,7 +118,7 @@ for round = 1, tonumber(os.getenv "KILLS" or #phases) do
   local isCut, seconds = killDuring(math.random() * phase.seconds, function()
     phase.steps(function() wasShown = true end)
   end)
-  -- Follows the pace of this machine, so that the moments cover the whole phase.
+  -- Adapts the estimate to this machine's speed, so that the random moments cover the whole phase.
   phase.seconds = isCut and phase.seconds * 1.3 or (phase.seconds + seconds) / 2
   print(("%s: killed after %.3f s, %s its end"):format(phase.name, seconds, isCut and "before" or "at"))
   print(check(phase, wasShown) == 1 and "  kept" or "  not reached")

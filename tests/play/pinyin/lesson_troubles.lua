@@ -1,4 +1,4 @@
--- Who may open a lesson, and the ways on when something goes wrong in one.
+-- When a pinyin lesson may be opened, and how the child can go on when something in it fails.
 local pinyin, lesson = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/pinyin_lesson.lua"
 local films = dofile "tests/play/parts/films.lua"
 
@@ -21,14 +21,14 @@ end
 
 pinyin.first()
 
--- Lesson 2 waits for lesson 1, and the activities wait for their lesson.
+-- Lesson 2 is locked until lesson 1 is done, and the activities until their lesson is done.
 lesson.open(2)
 for _, button in ipairs { "btnBegin", "scene2", "activities/btnWrite", "activities/btnRead" } do tap(button) end
 wait(4)
 assert(scene() == "SpellMainScene" and not exists "activities/btnSpell")
 lesson.close()
 
--- Without a network nothing can be fetched.
+-- Without a network no lesson can be downloaded.
 setPref("UserDefault_Background_Download_Spell", 0)
 pinyin.complete(11)
 assert(ask("CanvasMainBg",
@@ -39,14 +39,14 @@ tap "btnBegin"
 told "请检查网络"
 network(true, true)
 
--- A download that is given up says nothing.
+-- A download that the child cancels shows no message.
 fail("Late", "files/", 1, 3)
 tap "btnBegin"
 tap "ButtonDownloadCancel"
 wait(1)
 assert(scene() == "SpellMainScene" and not exists "PanelMessageBg" and not exists "PanelProgress")
 
--- "Back" in a film, while the first game is held ready.
+-- The child goes back during a film, while the first game has already been loaded.
 tap "btnBegin"
 films.waitFor()
 films.watch()
@@ -56,14 +56,14 @@ wait(0.5)
 tap "PanelMessageBg/btnConfirm"
 backAtPanel()
 
--- Without its films a lesson goes straight to its games.
+-- A lesson without its films begins with its games.
 os.execute(("rm -r %q"):format(data .. "/PinYin/LevelVideo/Level12"))
 tap "btnBegin"
 waitScene "scene_1"
 waitFor "right"
 leaveGame()
 
--- A damaged file is told, and the next attempt fetches it again.
+-- A damaged file is reported, and the next try downloads it again.
 for _, file in ipairs { "resource_android/levelresources", "resource_android/scene_1.scene", "dll/ZefProject.dll" } do
   spoil("LevelGame/Level12/" .. file)
   if file:find "dll" then expectError "ZefProject.dll" end
@@ -77,7 +77,7 @@ for _, file in ipairs { "resource_android/levelresources", "resource_android/sce
 end
 lesson.close()
 
--- One game of a finished lesson leads home again, without a cup; so does its writing.
+-- A single game of a completed lesson leads back to the home without another cup, and so does its writing.
 lesson.open(11)
 tap "scene2"
 assert(table.concat(lesson.play(), " ") == "SpellVideoScene scene_2")
@@ -89,7 +89,7 @@ tap "activities/btnWrite"
 assert(table.concat(lesson.play(), " ") == "SpellLoadingScene writescene_1 writescene_2")
 backAtPanel()
 
--- Writing whose folder has gone is fetched again, too.
+-- A writing activity whose folder was deleted is downloaded again, too.
 os.execute(("rm -r %q"):format(data .. "/PinYin/LevelWrite/Level13"))
 tap "activities/btnWrite"
 told "未检测到此关卡的写一写文件夹"
@@ -100,6 +100,6 @@ wait(1)
 leaveGame()
 lesson.close()
 
--- The second writing activity of a lesson begins behind the first.
+-- The second writing activity of a lesson begins after the scenes of the first.
 pinyin.openCard("write", 6)
 assert(table.concat(lesson.play(), " ") == "SpellLoadingScene writescene_4 writescene_5 writescene_6")

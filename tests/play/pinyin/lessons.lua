@@ -1,4 +1,4 @@
--- Lessons can be completed, with their films, writing and games.
+-- Pinyin lessons can be completed, with their films, writing and games.
 local pinyin, lesson = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/pinyin_lesson.lua"
 local courses = dofile "tests/play/parts/courses.lua"
 local writingScenes = { 6, 6, 8, [5] = 8, [7] = 6, [10] = 7, [13] = 2, [14] = 3, [15] = 3, [16] = 3, [17] = 5,

@@ -1,4 +1,4 @@
--- The four lists of activities: locks, marks and scores.
+-- Pinyin's four lists of activities: locked ones, completed ones, and scores.
 local pinyin = dofile "tests/play/parts/pinyin.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
 

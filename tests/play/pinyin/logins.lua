@@ -1,4 +1,4 @@
--- Into pinyin with a phone number and with the device's test user, until the account has too many devices.
+-- Entering pinyin with a phone number and with the device's test user, until the account is used on too many devices.
 local pinyin = dofile "tests/play/parts/pinyin.lua"
 local start = dofile "tests/play/parts/start.lua"
 local sharing = dofile "tests/play/parts/sharing.lua"
@@ -11,7 +11,7 @@ forms.logIn "13800000001"
 waitScene("MainNewScene", 20)
 wait(0.5)
 
--- The app centre knows the child, who gets in although pinyin's own login fails.
+-- The app centre knows the child, who can enter pinyin although pinyin's own login fails.
 fail("CutOff", "pinyin/v1/user/login-by-other-app", 1)
 pinyin.enter()
 assert(not pref "UserDefault_LoginType_Spell")

@@ -1,4 +1,5 @@
--- Test papers can be finished with full marks, and every type of question can be missed and reviewed.
+-- Pinyin's test papers can be completed with full marks, and every type of question can be answered wrongly and
+-- reviewed.
 local pinyin, drills = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/pinyin_drills.lua"
 local courses = dofile "tests/play/parts/courses.lua"
 pinyin.first()
@@ -16,12 +17,12 @@ for index in courses.pick("pinyin test papers", 15) do
   drills.leave()
 end
 
--- Every type of answer can be corrected; the paper then does not move on by itself again.
+-- Every type of answer can be corrected; after a correction the paper does not go on by itself.
 pinyin.openCard("exam", 4)
 waitScene "SpellExamScene"
 wait(0.3)
 local function turn(side)
-  local middle = points("btn_Change")[1] -- its two signs stand in the corners
+  local middle = points("btn_Change")[1] -- its two signs are in the corners, so a tap on the middle hits neither
   tapAt(side < 0 and 74 or 2 * middle[1] - 90, middle[2])
   wait(0.9)
 end
@@ -33,7 +34,7 @@ for number = 1, count do
   wait(0.4)
   drills.answer()
   wait(0.3)
-  drills.answer() -- a line cannot end where another one still does
+  drills.answer() -- a line cannot end at a card that already has one
   wait(0.9)
   assert(ask("QuestionController", "CurrentQuestionIndex") == number - 1)
   turn(1)
@@ -46,7 +47,7 @@ wait(0.2)
 assert(text "tex-grade" == "100", text "tex-grade")
 drills.leave()
 
--- Going back and forth changes nothing; the first question has none before it.
+-- Going back and forth changes no answers; at the first question there is no button back.
 pinyin.openCard("exam", 3)
 waitScene "SpellExamScene"
 wait(0.3)
@@ -55,7 +56,8 @@ for _, step in ipairs { { -1, 0 }, { 1, 1 }, { -1, 0 } } do
   assert(ask("QuestionController", "CurrentQuestionIndex") == step[2] and not exists "btn_Submit")
 end
 
--- Paper 3 has all seven types. Each of its two Link questions and its Classify question gives two pages.
+-- Paper 3 has all seven types of questions. Its two Link questions and its Classify question take two pages each in the
+-- review.
 local types = {}
 local score = drills.takePaper(function(_, question)
   types[question.questionType] = true

@@ -1,4 +1,4 @@
--- Two children on one server find and follow each other.
+-- Two children on the same server find each other in the ranking and follow each other.
 local pinyin = dofile "tests/play/parts/pinyin.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
 

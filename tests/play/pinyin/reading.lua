@@ -1,4 +1,4 @@
--- Reading aloud: without a microphone, in silence, wrongly and rightly.
+-- Reading pinyin aloud: without a microphone, in silence, wrongly and correctly.
 local pinyin, drills = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/pinyin_drills.lua"
 local courses = dofile "tests/play/parts/courses.lua"
 pinyin.first()

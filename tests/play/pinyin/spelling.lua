@@ -1,4 +1,4 @@
--- The spelling game with its mistakes, and the other lists.
+-- The spelling game of pinyin with its mistakes, and what happens when a word list is missing.
 local pinyin, lesson = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/pinyin_lesson.lua"
 local courses = dofile "tests/play/parts/courses.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
@@ -10,17 +10,17 @@ local function waitForTurn()
   return waitUntil(function() return wanted() ~= "" and wanted() end, 10, "the child's turn")
 end
 
--- From a lesson's panel; lesson 19 has a list of its own for its two activities.
+-- The game opens from a lesson's panel; lesson 19 has one word list for its two activities.
 lesson.open(19)
 tap "activities/btnSpell"
 waitScene "SpellScene"
 wait(1)
 assert(text "curNum" == "1" and text "totalNum" == "6")
 
--- A wrong card closes the taps for a while, and fills nothing.
+-- After a wrong card, taps have no effect for a while, and no letter is filled in.
 local right = waitForTurn()
 assert(not exists "finger")
-waitFor("finger", 11)  -- a child that only waits is shown the card
+waitFor("finger", 11)  -- a hand shows a waiting child the right card
 local finger, card = points "finger"[1], points(right)[1]
 assert(math.abs(finger[1] - card[1]) < 2 and math.abs(finger[2] - card[2]) < 2)
 tap(right == "bt_spell_1" and "bt_spell_2" or "bt_spell_1")
@@ -52,7 +52,7 @@ for index in courses.pick("pinyin spelling lists", 11) do
   assert(isMarked(index), "activity " .. index)
 end
 
--- A list that is not there leads back.
+-- A word list that doesn't exist leads back to the list of spelling activities.
 script "Spell_Main.spellIndex = 99"
 open "SpellScene"
 told()

@@ -1,4 +1,4 @@
--- The syllable training: levels, results, and records that wait for the network.
+-- The syllable training: its levels, their results, and results that wait for the network.
 local pinyin, drills = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/pinyin_drills.lua"
 local courses = dofile "tests/play/parts/courses.lua"
 pinyin.first()
@@ -17,7 +17,7 @@ fail("ErrorPage", "files/")
 drills.tapLevel(9)
 told "InternalServerError"
 
--- A damaged package is told, and fetched again.
+-- A damaged package is reported and downloaded again.
 fail("WrongBytes", "files/")
 drills.tapLevel(9)
 told "Train_9"
@@ -29,7 +29,7 @@ end)
 assert(exists "word10")
 picture "training_result"
 
--- Once more without the network: the record waits, also over a restart.
+-- The level is played again without a network: its result waits to be sent, even through a restart.
 network(false)
 tap "btnAgain"
 waitScene "scene_1"
@@ -72,7 +72,7 @@ for id in courses.pick("pinyin training levels", 22) do
   tap "CanvasResult/btnBack"
 end
 
--- A file that is damaged after unpacking is told, too, and the next attempt fetches it again.
+-- A file that is damaged after unpacking is reported, too, and the next try downloads it again.
 for _, file in ipairs { "resource_android/levelresources", "resource_android/scene_1", "dll/ZefProject.dll" } do
   assert(assert(io.open(data .. "/PinYin/LevelTrain/Level22/" .. file, "w")):write "damaged"):close()
   if file:find "dll" then expectError "ZefProject.dll" end
@@ -83,7 +83,7 @@ for _, file in ipairs { "resource_android/levelresources", "resource_android/sce
   script "TrainLevelManager.getInstance():BtnBackAction()"
 end
 
--- Leaving a level in its middle, then the training.
+-- The child leaves a level in its middle, and then the training.
 drills.tapLevel(22)
 waitScene "scene_1"
 wait(0.3)
@@ -96,7 +96,7 @@ back()
 back()
 pinyin.waitHome()
 
--- Away before the button's sound is over.
+-- The child leaves before the button's sound has ended.
 tap "btnTrain"
 wait(0.85)
 tap "btnBack"

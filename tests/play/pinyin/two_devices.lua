@@ -1,4 +1,5 @@
--- One child on two tablets, the first one without a network: afterwards both know the best of both.
+-- One child learns pinyin on two tablets, the first of which has no network: afterwards both know the best results of
+-- both.
 local pinyin = dofile "tests/play/parts/pinyin.lua"
 local recovery = dofile "tests/play/parts/recovery.lua"
 
@@ -22,7 +23,7 @@ network(true)
 play(2, 1)
 wait(1)
 network(false)
-play(2, 3) -- only its stars are new
+play(2, 3) -- this lesson only gets more stars
 practise(Exam, 1, 40)
 practise(Read, 1, 100)
 wait(1)

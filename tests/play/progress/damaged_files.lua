@@ -1,5 +1,6 @@
--- One file of a used data folder is emptied, cut or garbled: the application starts, and the child gets through a
--- lesson again. DAMAGE=all in the environment tries every file in every way, DAMAGE=WORD those with that word.
+-- A file of a used data folder is emptied, cut in half or filled with random bytes: the application still starts, and
+-- the child can complete a lesson. DAMAGE=all in the environment damages every file in every way, DAMAGE=WORD the files
+-- whose name contains that word.
 local start = dofile "tests/play/parts/start.lua"
 local recovery = dofile "tests/play/parts/recovery.lua"
 local shell = recovery.shell
@@ -20,7 +21,7 @@ local cases = {
   { "Levels/Item7/Write/resource_android/writescene_6", "garbled" },
 }
 
--- False when a message or an error has stopped it; the child is on the map again then.
+-- Plays a lesson. Returns false if a message or an error stopped it; the child is then on the map again.
 local function tryLesson()
   local seen = #log()
   local function isStuck()
@@ -78,7 +79,7 @@ end
 
 local function damage(file, way)
   shell("rm -rf '%s'/* && tar -xf '%s' -C '%s'", data, used, data)
-  -- A database's journal may hold all of it once more.
+  -- A database's journal is deleted, too, since it could restore the whole database.
   if file:find "%.db$" then shell("rm -f '%s/%s'-*", data, file) end
   local bytes = shell("cat '%s/%s'", data, file)
   assert(io.open(data .. "/" .. file, "wb")):write(ways[way](bytes)):close()

@@ -1,5 +1,5 @@
--- The application is killed at random moments. Afterwards it leads on, no lesson is lost, and every lesson has
--- given its coins exactly once. KILLS=400 in the environment makes a long run of it; --seed another one.
+-- The application is killed at random moments. Afterwards the child can always go on, no lesson is lost, and every
+-- lesson has given its coins exactly once. KILLS=400 in the environment makes a longer run, --seed another one.
 local start = dofile "tests/play/parts/start.lua"
 local lesson = dofile "tests/play/parts/lesson.lua"
 local recovery = dofile "tests/play/parts/recovery.lua"
@@ -22,13 +22,14 @@ local function openNext()
   wait(2)
 end
 
--- `seconds` is a first guess at how long `steps` take; `gains` says how many lessons there may be more afterwards.
+-- Each phase is killed at a random moment. `seconds` is a first estimate of how long `steps` take; `gains` has the
+-- least and the largest number of lessons that may have been added afterwards.
 local phases = {
   { name = "first start", seconds = 1.5, gains = { 0, 0 }, steps = start.first,
     prepare = function()
       kill()
       recovery.shell("rm -rf '%s'/*", data)
-      learned, character = 0, 5  -- the first five are built in
+      learned, character = 0, 5  -- the first five characters are built in
     end },
   { name = "download", seconds = 0.5, gains = { 0, 0 },
     prepare = function()
@@ -69,7 +70,7 @@ local function check(phase)
   assert(now >= learned + phase.gains[1] and now <= learned + phase.gains[2], now .. " lessons after " .. learned)
   phase.kept = (phase.kept or 0) + now - learned
   learned = now
-  -- Until the tank shows the server's balance.
+  -- Waits until the fish tank shows the coins that the server has counted.
   for _ = 1, 200 do
     local ledger = recovery.shell("cat '%s'/Config/Gold_*.txt 2>/dev/null", data)
     local isSent = not ledger:find "num" and (pref "kUserSetting_GoldNumTemp" or 0) == 0
@@ -84,7 +85,7 @@ for round = 1, tonumber(os.getenv "KILLS" or #phases) do
   phase.prepare()
   local delay = math.random() * phase.seconds
   local isCut, seconds = killDuring(delay, phase.steps)
-  -- Follows the pace of this machine, so that the moments cover the whole phase.
+  -- Adapts the estimate to this machine's speed, so that the random moments cover the whole phase.
   phase.seconds = isCut and phase.seconds * 1.05 or (phase.seconds + seconds) / 2
   phase.kills, phase.cut = (phase.kills or 0) + 1, (phase.cut or 0) + (isCut and 1 or 0)
   local isWell, problem = pcall(check, phase)

@@ -1,10 +1,11 @@
--- Whatever stands open or is on its way when a rest begins, nothing leads out of it; but it waits for parents.
+-- When a rest begins, whatever is open or being loaded closes, and nothing opens until the rest is over; but a rest
+-- does not begin while parents use their pages.
 local start, gate = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/parents.lua"
 
-options("--date", os.date "%Y-%m-%d %H:%M")  -- the calendar follows the game
+options("--date", os.date "%Y-%m-%d %H:%M")  -- the calendar follows the game's clock
 start.first()
 
-local function countFrom(seconds, app)  -- of the minute that the child may play
+local function countFrom(seconds, app)  -- lets the child play for so many seconds of its one minute
   setPref("kUserDefault_TimeLimit" .. (app or ""), 1)
   script(('Bus.Send("%s")'):format(app and "Rest_Time_Limit_Change_Spell" or "Main_LearningTimeChanged"))
   wait(seconds)
@@ -25,7 +26,7 @@ tap "img_setting"
 wait(1)
 assert(gate.areAsked())
 rest "RestScene"
-open "ExamListScene"  -- as what answers late would
+open "ExamListScene"  -- stands for a scene that a late answer would open
 waitScene "ExamListScene"
 rest "RestScene"
 restEnds "MainScene"

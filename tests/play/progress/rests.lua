@@ -1,10 +1,11 @@
--- A rest goes on after a restart. At its end the child is back in its sub-app, not in the app centre, and a question to
--- the parents goes with it.
+-- A rest continues after a restart. At its end the child is back in its sub-app, not in the app centre, and a question
+-- for parents that was open is closed.
 local start, gate = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/parents.lua"
 local know, maths = dofile "tests/play/parts/knowledge.lua", dofile "tests/play/parts/math.lua"
 local english, pinyin = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/pinyin.lua"
 
-local function setTime(time) options("--date", os.date("%Y-%m-%d %H:%M", time)) end  -- the calendar follows the game
+-- The calendar follows the game's clock.
+local function setTime(time) options("--date", os.date("%Y-%m-%d %H:%M", time)) end
 local function waitRest(seconds)
   for _ = 1, seconds do
     if scene():find "RestScene" then return end
@@ -36,7 +37,7 @@ for _, case in ipairs {
   kill()
   setTime(now + 59)
   start.again()
-  pcall(enter)  -- the rest may come before the home has
+  pcall(enter)  -- the rest may begin before the home has opened
   waitRest(20)
   wait(1)
   tap "btnCancel"

@@ -1,6 +1,6 @@
 -- The application is killed at random moments around each reward of English, mathematics and the knowledge courses.
--- A kill loses nothing that the child has seen: a level and its coins are kept together and count once, and the server
--- learns all of it. KILLS=100 in the environment makes the longest run of it; --seed another one.
+-- Nothing that the child has seen is lost: a level and its coins are saved together and count once, and the server gets
+-- all of it. KILLS=100 in the environment makes the longest run, --seed another one.
 local start, rewards = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/rewards.lua"
 local coins = 0
 
@@ -12,7 +12,7 @@ local function interrupt(reward)
     wasSeen = true
     wait(0.5)
   end)
-  -- Follows the pace of this machine, so that the moments cover the whole reward.
+  -- Adapts the estimate to this machine's speed, so that the random moments cover the whole reward.
   reward.seconds = isCut and reward.seconds * 1.2 or (reward.seconds + seconds) / 2
   start.again()
   reward.app.enter()

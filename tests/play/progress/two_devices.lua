@@ -1,5 +1,6 @@
--- One child on two tablets, in English, mathematics and the knowledge courses. The first earns each reward of level 1
--- without a network, then the second those of level 2. Afterwards both know both, and the coins are added up.
+-- One child on two tablets, in English, mathematics and the knowledge courses. The first tablet earns each reward of
+-- level 1 without a network, then the second one those of level 2. Afterwards both know both levels, and the coins are
+-- added up.
 local start, rewards = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/rewards.lua"
 local recovery = dofile "tests/play/parts/recovery.lua"
 local coins = 0
@@ -20,7 +21,7 @@ local function expectBoth(reward)
 end
 
 start.first()
-local device = pref "DeviceIdentifier"  -- the same guest on both
+local device = pref "DeviceIdentifier"  -- makes both tablets the same guest
 recovery.swapDevice()
 setPref("DeviceIdentifier", device)
 start.first()

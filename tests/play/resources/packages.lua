@@ -1,5 +1,5 @@
--- A large package is on its way when the application dies. The next start fetches only the rest, checks and
--- unpacks it, and opens the scene that it brings.
+-- The application is killed while it downloads a large package. The next start downloads only the rest, checks and
+-- unpacks it, and opens the scene in it.
 local function await(name, wanted, seconds)
   return waitUntil(function() return text(name):find(wanted) and text(name) end, seconds, wanted)
 end

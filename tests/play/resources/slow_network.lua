@@ -1,4 +1,4 @@
--- A server that takes its time, transfers that stall, and a child who does something else meanwhile.
+-- The server answers slowly, downloads stall, and the child does something else meanwhile.
 assert(os.execute(("mkdir -p %q"):format(data)))
 local device = assert(io.open(data .. "/device.json", "w"))
 device:write '{ "network": "mobile" }'
@@ -19,7 +19,8 @@ waitUntil(function() return exists "textSlow" and text "textSlow" ~= "" end, 10,
 picture "slow_level"
 waitUntil(function() return scene():find "^recognize" end, 60, "the level")
 
--- The next level comes in the background. When parents want to be asked from now on, no lesson is disturbed.
+-- The next level is downloaded in the background. When parents decide now that they want to be asked before downloads,
+-- the question does not interrupt a lesson.
 waitUntil(function() return logged "后台下载" end, 30, "the next level")
 setPref("kUserDefault_DownloadCheckByParent", 1)
 waitUntil(function() return logged "OnQueueQuit msg=," end, 20, "its end")
@@ -27,7 +28,7 @@ assert(not exists "PanelParentalgateUI")
 setPref("kUserDefault_DownloadCheckByParent", 0)
 fail "None"
 
--- One transfer gets no answer at all.
+-- One download never gets an answer, and is started again.
 restart()
 start.again()
 start.openLiteracy()
@@ -39,7 +40,7 @@ fail("Late", "files/", 1, 600)
 tap "strokes/cell1"
 waitFor("xiabiao", 30)
 
--- Whoever cancels the fish tank still gets the level that was asked for before.
+-- The child taps a level and then the fish tank. When it cancels the fish tank's download, the level still opens.
 restart()
 start.again()
 maths.enter()

@@ -1,9 +1,9 @@
--- An advertiser's channel hears from each edition's own back end that the child has stayed.
+-- For each edition, its own back end tells the advertiser's channel that the child still uses the application.
 local start = dofile "tests/play/parts/start.lua"
 local english = dofile "tests/play/parts/english.lua"
 local know = dofile "tests/play/parts/knowledge.lua"
 
-options("--date", os.date "%Y-%m-%d %H:%M") -- the calendar then follows the stepped clock
+options("--date", os.date "%Y-%m-%d %H:%M") -- the calendar then follows the game's clock
 
 for _, edition in ipairs {
   { "Oppo", "chinese", "kUserSetting_is_oppo_success", start.first },

@@ -1,4 +1,5 @@
--- The invitation page and its poster, also when the server's part of it is missing; the rest of the makers' page.
+-- The invitation page and its poster, also without the server's picture; and the other rows of the makers' page about
+-- promotion.
 local start = dofile "tests/play/parts/start.lua"
 local sharing = dofile "tests/play/parts/sharing.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
@@ -10,7 +11,7 @@ waitFor("upright", 5)
 wait(1)
 picture "invitation"
 local middle = points("upright")[1]
-local function share() tapAt(middle[1], middle[2] * 2 * 0.72) end -- the page's middle button
+local function share() tapAt(middle[1], middle[2] * 2 * 0.72) end -- taps the middle button of the web page
 share()
 local poster = sharing.kept()
 assert(sharing.decode(poster):find("/h5/share.htm?invite_id=" .. pref "kUserDefaultsKey_UserId", 1, true))
@@ -18,7 +19,8 @@ if os.getenv "SHOTS" then os.execute(("cp %q %q/gift.png"):format(poster, os.get
 
 local invitation = pref "kUserDefaultsKey_InviteShareImage"
 for _, background in ipairs { "", "https://www.sprout.test/h5/share.htm", pref "kUserDefault_ShareAppImage" } do
-  setPref("kUserDefaultsKey_InviteShareImage", background) -- none, no picture, too small
+  -- No picture, a web page instead of one, and one that is too small.
+  setPref("kUserDefaultsKey_InviteShareImage", background)
   share()
   assert(told() == "分享失败")
 end

@@ -1,4 +1,4 @@
--- On the partner's tablet a guest binds a phone number, and then logs in with the tablet's account.
+-- On the partner's tablet a guest binds a phone number, and then logs in with the tablet's own account.
 local start = dofile "tests/play/parts/start.lua"
 local sharing = dofile "tests/play/parts/sharing.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
@@ -48,7 +48,7 @@ restart()
 start.waitScene("MainScene", 30)
 assert(pref "kUserDefaultsKey_UserId" == guest)
 
--- Another tablet: the number is taken, but its own account is not.
+-- On another tablet, the phone number is already bound, but the tablet's own account is still free.
 forget()
 guest = arrive "second"
 openBinding "textLoginStatus"
@@ -72,7 +72,7 @@ restart()
 start.waitScene("MainScene", 30)
 assert(pref "kUserDefaultsKey_UserId" == learner and pref "kUserSetting_IsKdvLogin" == 1)
 
--- From mathematics, whose back end does not answer: a message, then the home.
+-- The login starts from mathematics, whose back end does not answer: a message appears, then the partner's home.
 forget()
 sharing.useDevice { GetUmConfigTag = "CorbalentZx", getMachineId = "third", GetKdvChineseAction = "math_main" }
 setPref("kUserSetting_IsShowBootstrapVideoZozid", 1)
@@ -87,7 +87,7 @@ told()
 waitScene("MainNewSceneKDV", 10)
 assert(pref "kUserSetting_IsKdvLogin" == 1)
 
--- From the partner's home, on the tablet that knows its learner.
+-- The login starts from the partner's home, on a tablet that already knows its learner.
 forget()
 options("--host", "devices/tablets/CorbalentZx-page.json")
 start.agree()

@@ -1,4 +1,5 @@
--- Partners' tablets open a page at the start. COURSES=all tries every action that there is.
+-- Partners' tablets start the application with a link to a page. COURSES=all in the environment tries every link that
+-- exists.
 local start = dofile "tests/play/parts/start.lua"
 local sharing = dofile "tests/play/parts/sharing.lua"
 local courses = dofile "tests/play/parts/courses.lua"
@@ -42,7 +43,7 @@ for number, page in ipairs(pages) do
 end
 assert(#lost == 0, table.concat(lost, "; "))
 
--- A login that fails never leaves the child on the first scene.
+-- When the login fails, the child does not stay on the first scene.
 startWith "math_main"
 network(false)
 told()

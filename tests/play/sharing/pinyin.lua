@@ -1,4 +1,4 @@
--- Pinyin's adverts come only when the server turns them on; a lesson's cup is shared as a screenshot.
+-- Pinyin's adverts appear only when the server turns them on; a lesson's cup is shared as a screenshot.
 local pinyin = dofile "tests/play/parts/pinyin.lua"
 local sharing, films = dofile "tests/play/parts/sharing.lua", dofile "tests/play/parts/films.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
@@ -24,7 +24,7 @@ assert(text "textLevelIntro" == "眼光锐利，能够识别真伪。" and exist
 tap "btnQZone"
 assert(io.open(sharing.kept())):close()
 assert(told() == "分享失败" and exists "ShareCanvas/btnClose")
-tap "btnWeixin"  -- another way
+tap "btnWeixin"  -- another way to share the same cup
 sharing.kept()
 told()
 host("ShareCanvas", "ShareSucessCallBack", "")
@@ -41,7 +41,7 @@ waitFor(popup, 5)
 wait(1)
 picture "popup"
 
--- A damaged picture is fetched again.
+-- The damaged picture of an advert is downloaded again.
 assert(os.execute(("for file in %q/PinYin/Ad/*.png; do echo damaged > \"$file\"; done"):format(data)))
 open "MainLoadingScene"
 wait(0.2)
@@ -54,7 +54,7 @@ assert(text "textTime" == "4秒")
 picture "splash"
 waitScene("OpenVideoScene", 4.5)
 
--- Who follows its link comes back to the next scene.
+-- Whoever taps the advert's link returns to the scene that follows it.
 splash()
 tapAt(500, 400)
 wait(8)
@@ -63,7 +63,7 @@ focus(false)
 focus(true)
 waitScene("OpenVideoScene", 2)
 
--- The pinyin edition begins with it.
+-- The pinyin edition begins with an advert.
 options("--host", "devices/editions/pinyin.json")
 restart()
 waitScene("SplashAdScene", 15)

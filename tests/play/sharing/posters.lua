@@ -1,4 +1,4 @@
--- Every poster can be read by a phone's camera, in a large and in a small window.
+-- A phone's camera can read the code on every poster, in a large and in a small window.
 local start = dofile "tests/play/parts/start.lua"
 local sharing = dofile "tests/play/parts/sharing.lua"
 local makers = dofile "tests/play/parts/makers.lua"
@@ -24,7 +24,7 @@ for _, size in ipairs { { 1559, 720 }, { 1024, 768 } } do
   end
 end
 
--- The poster of before is not sent in the place of one that could not be made.
+-- If a poster cannot be made, the previous one is not sent in its place.
 makers.choose("Posters", "No background")
 waitFor("txtMessage", 5)
 assert(text "txtMessage" == "分享失败" and not exists "sheet")

@@ -1,4 +1,5 @@
--- Tablets whose date was lost, lies years ahead, or is twenty minutes slow: all find in as soon as the server answers.
+-- Tablets whose date was lost, is years ahead or twenty minutes slow: the application corrects its clock as soon as the
+-- server answers.
 local start, know = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/knowledge.lua"
 start.first()
 for _, date in ipairs { "2000-01-01 00:05", "2045-01-01 00:05", os.date "%Y-%m-%d %H:%M" } do

@@ -1,4 +1,4 @@
--- The pinyin edition has a home of its own, and the server's settings reach the application.
+-- The pinyin edition has its own home, and the server's settings reach the application.
 local start = dofile("tests/play/parts/start.lua")
 
 options("--host", "devices/editions/pinyin.json")

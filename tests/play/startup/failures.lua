@@ -1,12 +1,12 @@
--- Whatever the servers answer on the way in: the family gets there at once, or hears why not and gets there with the
--- next tap.
+-- Different requests fail while a family logs in: either the application does not need them, or a message appears and
+-- the next tap succeeds.
 local start = dofile("tests/play/parts/start.lua")
 local told = dofile("tests/play/parts/boxes.lua").told
 local needed = { "login-by-guest", "scene-new/list", "word-new/all" }
 local others = { "word-new-progress", "ssl-public-key", "server/setting", "last-updated-at", "user-progress-new",
   "first-bootstrap" }
 
-local function arrives()  -- or a message does
+local function arrives()  -- true at the app centre, false at a message
   for _ = 1, 100 do
     if scene() == "MainNewScene" then return true end
     if exists("PanelMessage") then return false end

@@ -1,4 +1,4 @@
--- Islands on a slow network: each answers at once, and the last one that the child wants is opened.
+-- The app centre on a slow network: each island reacts at once, and the last one that the child taps is opened.
 local start = dofile "tests/play/parts/start.lua"
 start.first()
 wait(12)

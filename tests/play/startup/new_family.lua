@@ -1,4 +1,4 @@
--- A new family's first start on a desktop: the code of a text message, a window of another shape, the guide, a pause.
+-- A new family's first start on a desktop: a text message's code, a window of another shape, the guide, a pause.
 local start = dofile "tests/play/parts/start.lua"
 
 start.agree()

@@ -1,4 +1,5 @@
--- A second start on the same data folder says so in a window and ends; the first application keeps its data.
+-- When the application is started a second time on the same data folder, the second one says so in a window and ends;
+-- the first one keeps its data.
 wait()
 setPref("before", 1)
 wait()

@@ -1,8 +1,8 @@
--- A family's first start; the second one, with one tap; and one without a network.
+-- A family's first start; then a second start, which needs one tap; and a start without a network.
 local start = dofile "tests/play/parts/start.lua"
 local pressStart = start.press
 
--- Nothing is sent and nobody is known before the parents have agreed.
+-- Before the parents have accepted the agreements, nothing is sent and nobody is logged in.
 waitFor("btnConfirm", 5)
 assert(pref("kUserDefault_ProtocolIndex") == nil)
 assert(io.popen(("stat -c %%a '%s'"):format(data)):read "l" == "700", "others can read the child's data")
@@ -13,12 +13,12 @@ pressStart()
 waitFor("CanvasMobileLogin", 5)
 tap("btnTick")
 tap("btnGuest")
-focus(false)  -- somebody calls
+focus(false)  -- a phone call interrupts the application
 wait(1)
 focus(true)
 
--- The first visit begins with a guide, which every press ends, even that of a name. The child looks at another island
--- and comes back.
+-- The first visit to the app centre begins with a guide, which any tap ends. The child then looks at another island and
+-- comes back.
 waitScene("MainNewScene", 20)
 wait(0.5)
 assert(exists("mask"))
@@ -59,4 +59,4 @@ assert(pref("MainNewScenePageIndex") == 3)
 restart()
 network(false)
 pressStart()
-waitScene("MainNewScene", 20)  -- a known child plays on with what the device has
+waitScene("MainNewScene", 20)  -- a known child plays on with what has been downloaded

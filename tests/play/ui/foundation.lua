@@ -1,4 +1,5 @@
--- Every box in the look of each application, a sound, the back ends, a page and a carousel.
+-- The message, loading, progress and question boxes in the look of each sub-app; also a sound, the back ends, a web
+-- page and a carousel.
 open("FoundationScene")
 wait(0.1)
 assert(text("info"):find("用户id: 00001", 1, true), text("info"))

@@ -1,4 +1,4 @@
--- A list of a thousand rows answers wherever it is; pages turn with a swipe.
+-- A list of a thousand rows can be tapped wherever it has been scrolled to; pages turn with a swipe.
 open "ListsScene"
 tap "1"
 assert(text "chosen" == "第 2 关", text "chosen")
@@ -8,7 +8,7 @@ wait(3)
 assert(not exists "0", "the first row has become another one")
 local row = 1
 while not exists(tostring(row)) do row = row + 1 end
-row = row + 3  -- the first ones may be out of sight
+row = row + 3  -- the first rows may be outside the list's window
 tap(tostring(row))
 assert(text "chosen" == ("第 %d 关"):format(row + 1), text "chosen")
 
@@ -18,7 +18,7 @@ local function resting()
     if math.abs(points(name)[1][1] - middle[1]) < 3 then return name end
   end
 end
-while resting() ~= "first" do wait(0.1) end  -- they also turn by themselves
+while resting() ~= "first" do wait(0.1) end  -- the pages also turn by themselves
 drag({ { middle[1] + 100, middle[2] }, { middle[1] - 100, middle[2] } }, 0.2)
 wait(0.6)
 assert(resting() == "second", resting())

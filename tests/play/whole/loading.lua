@@ -1,8 +1,9 @@
--- As far as the app centre nothing of a sub-app, the film player or the scorer is loaded, at the first start or a later
--- one; and the last two come only with their first use.
+-- Up to the app centre, neither a sub-app nor the film player nor the speech scorer is loaded, at the first start and
+-- at later ones. The film player and the scorer are loaded when they are first used.
 local start, english = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/english.lua"
 
--- The files that the way to the app centre may read. The catalogue and the folder "server" are the local back end's.
+-- The files that may be read before the app centre opens. The catalogue and the folder "server" belong to the local
+-- back end.
 local needed = {
   "^catalogue/", "^data/server/", "^data/preferences$", "^config/build%.json$", "^ui/",
   "^Scenes/SplashScene%.", "^Scenes/LoginScene%.", "^Scenes/MainNewScene%.",
@@ -11,13 +12,13 @@ local needed = {
   "^Sprites/Ui/", "^Sprites/Scenery/", "^Sprites/Things/", "^Sprites/Mobile/", "^Sprites/Avatar/",
   "^Sprites/Setting/avatar", "^Skeletons/Islands/", "^Skeletons/panda_", "^Skeletons/host_", "^Skeletons/finger_",
   "^Audios/Login/", "^Audios/Effects/", "^Audios/Main/new_", "^Audios/Music/home%.",
-  -- The app centre's login is literacy's, and compares these lists with the server's.
+  -- The app centre uses literacy's login, which compares these lists with the server's.
   "^data/Config/NewCacheTime%.", "^data/Config/NewLevelListList%.", "^data/Config/SceneCategoryModuleList%.",
   "^data/Config/ExamListModuleList%.", "^data/Levels/Config/", "^data/NewGenericRes/Config/",
   "^data/SingleModule/Config/", "^data/Config/NewLessonProgress_",
 }
 
--- The film player brings the scorer's library along, so the scorer is known by its model.
+-- The film player loads the scorer's library, too, so the scorer in use is recognised by its model.
 local player, scorer = "/libmpv", "/pocketsphinx/model/"
 local function isMapped(name)
   local file <close> = assert(io.open(("/proc/%d/maps"):format(process())))
@@ -30,7 +31,7 @@ local function expectOnlyNeeded()
   for _, path in ipairs(files) do
     local name = path:sub(1, #data) == data and "data" .. path:sub(#data + 1) or path:match "/assets/(.*)" or
       path:match "/(catalogue/.*)"
-    local isNeeded = not name  -- a font, or another file of the system
+    local isNeeded = not name  -- fonts and other files of the system are allowed
     for _, pattern in ipairs(needed) do isNeeded = isNeeded or name:find(pattern) end
     if not isNeeded then early[#early + 1] = name end
   end

@@ -1,5 +1,6 @@
--- A child who taps, drags, waits, goes back and cuts the network at random, in one sub-app after the other. Nothing
--- may crash or log an error, and the app centre can always be reached. ACTIONS and --seed make other runs.
+-- A monkey test: a child taps, drags, waits, goes back and cuts the network at random, in one sub-app after the other.
+-- The application must not crash or log an error, and the app centre can always be reached. ACTIONS in the environment
+-- sets the length, --seed makes another run.
 local child = dofile "tests/play/parts/child.lua"
 local actions = tonumber(os.getenv "ACTIONS") or 1000
 local islands = { "literacy", "pinyin", "english", "math", "knowledge" }
@@ -11,7 +12,7 @@ local function play()
     child.width, child.height = 1024, 768
     options("--size", "1024x768")
   end
-  allowErrors "连接服务器失败"  -- what failed requests say
+  allowErrors "连接服务器失败"  -- the message of failed requests
   child.goHome()
   for round = 0, math.huge do
     child.visit(islands[round % #islands + 1])
@@ -19,7 +20,7 @@ local function play()
       child.act()
       visited[scene()] = (visited[scene()] or 0) + 1
     end
-    if math.random() < 0.2 then  -- somebody ends the application, wherever the child is
+    if math.random() < 0.2 then  -- now and then the application is ended, wherever the child is
       restart()
       allowErrors "连接服务器失败"
     end

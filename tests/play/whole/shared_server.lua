@@ -1,4 +1,5 @@
--- A server of its own process, as several devices share it: known by its address, trusted by its fingerprint.
+-- Several devices share one server, which runs as its own process. Devices know it by its address, and trust it by its
+-- certificate's fingerprint.
 local start = dofile "tests/play/parts/start.lua"
 local function serve(folder)
   local command = ("echo $$; exec timeout 600 build/bin/server --data %q"):format(data .. folder)
@@ -17,7 +18,8 @@ options("--server", (line:gsub("#%x+", "#0123")))
 allowErrors()
 assert(not pcall(start.first), "a server with another certificate is not spoken to")
 
--- On the server's own machine a start without that line says what it lacks, also to a family that is known.
+-- On the server's own machine, an application that is started without the server's line says that it needs it, even to
+-- a known family.
 forget()
 options("--server", "")
 start.first()

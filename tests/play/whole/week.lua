@@ -1,5 +1,5 @@
--- A family's week: one child on two tablets, through a lost clock, an evening without a network, an empty battery, a
--- reset, the day's limit and a logout. Each evening the tablet in use knows every lesson and every coin.
+-- A family's week: one child on two tablets, with a lost clock, an evening without a network, an empty battery, a
+-- reset, the daily limit and a logout. Each evening the tablet in use knows every lesson and every coin.
 local start, forms, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/forms.lua",
   dofile "tests/play/parts/pages.lua"
 local map, characters, maths = dofile "tests/play/parts/map.lua", dofile "tests/play/parts/characters.lua",
@@ -31,7 +31,7 @@ local function finishLevel()
   maths.leave()
 end
 
--- From the app centre and back to it.
+-- Checks in the sub-apps what the child has learned and earned, from the app centre and back to it.
 local function expect(learned, stars, coins)
   start.openLiteracy()
   map.clear()
@@ -44,7 +44,7 @@ local function expect(learned, stars, coins)
   toCentre()
 end
 
--- A guest takes a number.
+-- The guest gets a phone number.
 on "2026-12-28 17:00"
 start.first()
 local child = pref "kUserDefaultsKey_UserId"
@@ -58,7 +58,7 @@ tap "textLoginStatus"
 forms.bind(number)
 expect(1, 3, 40)
 
--- The second tablet has begun as another guest, and takes it, too.
+-- The second tablet has started as another guest, and now logs in with the same phone number.
 recovery.swapDevice()
 on "2026-12-29 17:00"
 start.first()
@@ -77,7 +77,7 @@ learn(2)
 toCentre()
 expect(2, 3, 60)
 
--- The first one has lost its clock.
+-- The first tablet has lost its clock.
 recovery.swapDevice()
 on "2000-01-01 00:05"
 start.again()
@@ -89,7 +89,7 @@ expect(3, 3, 80)
 on "2026-12-31 17:00"
 start.again()
 start.openLiteracy()
-wait(10)  -- meanwhile the next lesson is fetched
+wait(10)  -- time for the next lesson to be downloaded
 network(false, true)
 allowErrors()
 map.open(4)
@@ -98,7 +98,7 @@ kill()
 start.again()
 expect(4, 3, 100)
 
--- The parents reset a course; the other tablet does not bring it back.
+-- The parents reset a course; the other tablet's progress does not bring it back.
 recovery.swapDevice()
 on "2027-01-01 10:00"
 start.again()

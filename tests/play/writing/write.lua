@@ -1,5 +1,5 @@
--- A character is written twice, stroke by stroke, before a hungry panda.
-setPref("kUserSetting_IsLevelFirstSkip", 1)  -- the parents have said that modules may be passed over
+-- A character is written twice, stroke by stroke, while a hungry panda watches.
+setPref("kUserSetting_IsLevelFirstSkip", 1)  -- lets the child skip the modules before writing
 setPref("kUserDefault_PassTeaching", 2)
 open("MainScene")
 tap("level1/plate")
@@ -10,7 +10,7 @@ for _, scene in ipairs { "recognizescene", "studyscene_1", "practisescene_1" } d
 end
 waitScene("writescene_1", 20)
 waitFor("finger", 12)
-wait(7)  -- it shows the first stroke before the child may write
+wait(7)  -- the hand shows the first stroke before the child can write
 local way = points("path1")
 
 tap("TouchPoint")
@@ -25,7 +25,7 @@ for what, finger in pairs {
   assert(exists "finger" and ask("game", "CurrentStroke") == 1, what .. " it is not written")
 end
 
--- Half a stroke is enough; the rest writes itself.
+-- Half a stroke is enough; the rest is drawn by itself.
 drag({ table.unpack(way, 1, #way // 2 + 1) }, 0.4)
 wait(0.7)
 for n = 2, 4 do
@@ -34,7 +34,7 @@ for n = 2, 4 do
 end
 assert(exists("star"), "all strokes have their star")
 wait(3)
-waitFor("finger", 8)  -- once more
+waitFor("finger", 8)  -- the character is written a second time
 for n = 1, 4 do
   drag(points("path" .. n), 0.5)
   wait(0.5)

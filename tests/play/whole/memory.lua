@@ -1,5 +1,5 @@
--- Three tours through all five sub-apps, each with a lesson, end within 15 MB of where the first one ended.
--- Each tour plays other lessons. TOURS=10 in the environment makes more of them.
+-- A child visits all five sub-apps three times, and plays other lessons each time. After the last tour, the application
+-- needs at most 15 MB more memory than after the first. TOURS=10 in the environment makes more tours.
 local start = dofile "tests/play/parts/start.lua"
 local map, lesson = dofile "tests/play/parts/map.lua", dofile "tests/play/parts/lesson.lua"
 local pinyin, pinyinLesson = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/pinyin_lesson.lua"
@@ -57,7 +57,7 @@ local function megabytesNow()
   return tonumber(file:read "a":match "VmRSS:%s*(%d+)") / 1024
 end
 
--- The last visit's memory is given back a little later.
+-- The memory in use; what the last visit used is released a little later.
 local function megabytes()
   local least = megabytesNow()
   for _ = 1, 20 do
@@ -67,7 +67,7 @@ local function megabytes()
   return least
 end
 
--- How much more memory the last tour leaves than the first.
+-- How much more memory is in use after the last tour than after the first.
 local function growth()
   local first, last
   start.first()
@@ -84,11 +84,11 @@ local function growth()
   return last - first
 end
 
--- On a busy machine the allocator keeps up to 20 MB at random. A leak shows in a second application, too.
+-- On a busy machine the allocator sometimes keeps up to 20 MB. Only a leak shows up again in a second try.
 local more = growth()
 if more > allowed then
   forget()
   more = growth()
 end
--- The address sanitizer holds freed memory back.
+-- The address sanitizer keeps freed memory, so the limit does not apply with it.
 assert(more <= allowed or os.getenv "ASAN_OPTIONS", ("%.1f MB more than after the first"):format(more))

@@ -1,11 +1,12 @@
--- Other ways into and out of the pinyin home: its film, an announcement, the fish tank, links and test users.
+-- Other ways into and out of the pinyin home: its introductory film, an announcement, the fish tank, links and test
+-- users.
 local pinyin = dofile "tests/play/parts/pinyin.lua"
 local start = dofile "tests/play/parts/start.lua"
 local films = dofile "tests/play/parts/films.lua"
 local sharing = dofile "tests/play/parts/sharing.lua"
 local parents = dofile "tests/play/parts/parents.lua"
 
--- A test user without a token is nobody; the guide waits for the film.
+-- A test user without a token counts as nobody. The guide waits until the film is over.
 sharing.useDevice { getTestUserInfo = "12345" }
 pinyin.first(true)
 films.waitFor(10)
@@ -36,7 +37,7 @@ tap "btnMap"
 wait(0.6)
 assert(math.abs(points("categoryMenu")[1][1] - menu) < 1)
 
--- The list of activities and the family of applications lead back here.
+-- The list of activities and the page with the other sub-apps lead back to the pinyin home.
 tap "btnActivity"
 waitScene "ActivityListScene"
 wait(1)
@@ -64,7 +65,7 @@ pinyin.waitHome()
 pinyin.openCard("write", 1)
 start.waitScene("writescene_1", 60)
 wait(1)
--- Back and into the next card at once: what the first one frees must not be the second one's.
+-- The child goes back and opens the next card at once: what the first scene releases must not belong to the second one.
 tap "btnGameBack"
 wait(0.4)
 tap "btnExit"
@@ -73,7 +74,7 @@ tap "writeItem2"
 start.waitScene("writescene_1", 60)
 wait(1)
 
--- The device asks for lesson 1.
+-- The device's link opens lesson 1.
 restart()
 sharing.useDevice { isTestDeeplink = true, checkEnterLessonOne = true }
 start.again()
@@ -88,7 +89,7 @@ pinyin.tapIsland()
 waitFor("PanelMessage", 5)
 assert(scene() == "MainNewScene")
 
--- A partner's link opens cards whose lesson is still to come.
+-- A partner's link opens cards whose lesson has not been reached yet.
 restart()
 sharing.useDevice { GetUmConfigTag = "CorbalentZx", getMachineId = "tablet", GetKdvChineseAction = "spell_read" }
 waitScene("ReadListScene", 20)

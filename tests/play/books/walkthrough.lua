@@ -1,4 +1,4 @@
--- The picture books from beginning to end.
+-- A family reads the picture books: Chinese ones, then an English one, also without a network and after a restart.
 local english = dofile "tests/play/parts/english.lua"
 local books = dofile "tests/play/parts/english_books.lua"
 local start = dofile "tests/play/parts/start.lua"
@@ -6,13 +6,13 @@ local shelf = dofile "tests/play/parts/shelf.lua"
 
 start.first()
 
--- The Chinese shelf: a page book to its film, a text book to its coins.
+-- The Chinese shelf: a page book is read up to its film, a text book up to its coins.
 start.openLiteracy()
 shelf.open()
 shelf.readPages(1)
 shelf.readText(13)
 
--- After a restart the shelf is where it was, also without a network, and the page book opens.
+-- After a restart without a network, the shelf is at the same place, and the page book opens.
 restart()
 start.again()
 start.openLiteracy()
@@ -25,7 +25,7 @@ network(true, true)
 restart()
 start.again()
 
--- An English book right after its lesson, whose script is still loaded.
+-- An English book opens right after its lesson, whose script is still loaded.
 english.enter()
 english.play(1)
 english.leave()
@@ -45,7 +45,7 @@ books.waitEnd()
 assert(books.spread() == 6)
 picture "end"
 
--- Reading along ticks the lesson's book, which with course and test earns the next level's reward.
+-- Reading along marks the lesson's book as done. With the lesson's course and test it earns a reward.
 english.complete(1, 2)
 assert((pref "UserDefault_Reward" or "") == "")
 tap "gotogendu"
@@ -63,7 +63,7 @@ tap "btnGameBack"
 english.waitHome()
 assert(books.isTicked(1))
 
--- After a restart only the login needs the network: without it the book still opens, and the work still plays.
+-- After a restart without a network, the English book still opens, and the child's recording still plays.
 restart()
 start.again()
 english.enter()
@@ -81,7 +81,7 @@ tap "Item0"
 waitScene("EnglishMyWordScene", 20)
 waitUntil(function() return ask("Desk/AudioSource", "IsPlaying") end, 5, "the recording")
 
--- Stored lists that are up to date need no request, so the home has nothing to complain of.
+-- The stored lists are up to date, so the home needs no request and shows no error.
 waitFor("plane", 40)
 tap "btnGameBack"
 books.waitList()

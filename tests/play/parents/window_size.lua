@@ -1,4 +1,5 @@
--- The window is dragged from a phone's shape to a pad's: whatever is open looks as if it had been opened there.
+-- The window is dragged from a phone's shape to a pad's: every open screen then looks as if it had been opened at that
+-- size.
 local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
 local know = dofile "tests/play/parts/knowledge.lua"
 local function places(names)
@@ -27,7 +28,7 @@ open(scene())
 wait(2)
 sameAs(map, places(buttons))
 
--- Lists too, and the way back from them stays.
+-- Lists keep their place, and the way back from them.
 tap "btnWordCard"
 start.waitScene("ChineseDictionaryScene", 10)
 wait(1)
@@ -76,7 +77,7 @@ open(scene())
 wait(1)
 sameAs(page, places(rows))
 
--- A level that is about to open stays the chosen one.
+-- A level that is about to open when the window changes its shape still opens.
 local maths = dofile "tests/play/parts/math.lua"
 restart()
 start.again()
@@ -87,7 +88,7 @@ resize(1024, 768)
 waitScene("scene_1", 30)
 assert(script "return LevelSceneHelper.LevelId" == 1, "the map was opened anew meanwhile")
 
--- A lesson keeps its size to its end, so that its tools fit all of its scenes.
+-- A lesson keeps its size until its end, so that its toolbar fits all of its scenes.
 wait(2)
 local tools = { "btnBack", "btnPause", "btnNext" }
 local before = places(tools)
@@ -99,7 +100,7 @@ maths.leave()
 wait(1)
 assert(points("img_setting")[1][1] > 1100, "the map fills the window again")
 
--- In a test, the button that confirms stays within reach.
+-- In an assessment, the button for confirming can still be tapped.
 local english, extras = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/english_extras.lua"
 restart()
 start.again()

@@ -1,4 +1,5 @@
--- A child who touches everything, drags things off the screen and taps twice still gets to the end of each module.
+-- A child touches everything, drags things off the screen and taps twice: it still gets to the end of each module of a
+-- literacy lesson.
 local lesson = dofile("tests/play/parts/lesson.lua")
 
 local function place() return { math.random(250, 1250), math.random(100, 610) } end
@@ -14,11 +15,11 @@ local function mess()
   end
 end
 
--- Whatever of these is there is touched, until the module is over.
+-- Touches those of the named things that exist, until the module is over.
 local function touch(...)
   for _, name in ipairs { ... } do
     if exists(name) then
-      tapAt(table.unpack(points(name)[1]))  -- or what covers it
+      tapAt(table.unpack(points(name)[1]))  -- touches whatever is in front at that place
       wait(0.4)
     end
   end

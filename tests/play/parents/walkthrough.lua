@@ -1,5 +1,5 @@
--- A parent sets up the application: a time limit, the child's profile, a phone number, storage, a new
--- beginning, and a look at every page.
+-- A parent sets the application up: a time limit, the child's profile, a phone number, storage, a reset, and a look at
+-- every page.
 local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
 local characters, map = dofile "tests/play/parts/characters.lua", dofile "tests/play/parts/map.lua"
 local gate, forms = dofile "tests/play/parts/parents.lua", dofile "tests/play/parts/forms.lua"
@@ -14,12 +14,12 @@ local function backToMap()
   wait(1)
 end
 
-options("--date", os.date "%Y-%m-%d %H:%M") -- so that the calendar follows the game's time
+options("--date", os.date "%Y-%m-%d %H:%M") -- so that the calendar follows the game's clock
 start.first()
 start.openLiteracy()
 characters.restartWith(3)
 
--- The time limit. The test does not sit through an hour: it sets one minute afterwards.
+-- The parent chooses an hour's limit; the script then shortens it to one minute.
 openPage()
 tapAt(points("min60")[1][1], points("timeslider")[1][2])
 assert(pref "kUserDefault_TimeLimit" == 60)
@@ -34,7 +34,7 @@ gate.answer()
 start.waitScene("MainScene", 20)
 wait(1)
 
--- Name, age and avatar.
+-- The parent edits the child's name, age and portrait.
 openPage()
 tap "userInfoBtn"
 pages.type("name", "小禾")
@@ -52,7 +52,7 @@ assert(pref "kUserDefaultsKey_NewAvatar" == 1)
 wait(1)
 picture "home"
 
--- A downloaded level is deleted, and comes again when the child opens it.
+-- A downloaded level is deleted, and is downloaded again when the child opens it.
 local function downloads()
   return #assert(io.popen(("find '%s' -name lesson.json"):format(data))):read "a"
 end
@@ -111,7 +111,7 @@ tap "btnBack"
 start.waitScene("SettingScene", 10)
 wait(1.5)
 
--- A reset that fails leaves everything; then it succeeds.
+-- A reset that fails changes nothing; the next one succeeds.
 fail("ErrorPage", "progress/reset-new", 1)
 for _, isReset in ipairs { false, true } do
   pages.tap "btnReset"
@@ -121,7 +121,7 @@ end
 backToMap()
 assert(text "total" == "0")
 
--- The other pages.
+-- All other parents' pages are opened.
 restart()
 start.again()
 pages.openCentre()
@@ -165,7 +165,7 @@ tap "btnSetting"
 gate.answer()
 waitFor "pannelInfo"
 
--- Logging out.
+-- The parent logs out.
 restart()
 start.again()
 pages.openCentre()

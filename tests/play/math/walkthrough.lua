@@ -1,5 +1,5 @@
--- A guest enters mathematics, downloads and plays the first level with its film, takes its test, watches a
--- knowledge video, and finds it all kept.
+-- A guest enters mathematics, plays the first level with its film, takes its quiz and watches a knowledge video. After
+-- a restart all of it is still there.
 local start = dofile "tests/play/parts/start.lua"
 local maths = dofile "tests/play/parts/math.lua"
 local test, films = dofile "tests/play/parts/math_test.lua", dofile "tests/play/parts/films.lua"

@@ -1,4 +1,4 @@
--- A guest completes a course with one wrong answer, sees it in the report, and finds it done after a restart.
+-- A guest completes a course with one wrong answer, sees it in the report, and finds it completed after a restart.
 local know = dofile "tests/play/parts/knowledge.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
 

@@ -1,5 +1,5 @@
--- A family shares the application's link and a poster, and looks at the activity, the free class and the family of
--- apps.
+-- A family shares the application's link and a poster, and looks at the activity, the free lessons and the family of
+-- applications.
 local start = dofile "tests/play/parts/start.lua"
 local parents = dofile "tests/play/parts/parents.lua"
 local sharing = dofile "tests/play/parts/sharing.lua"
@@ -78,12 +78,12 @@ start.waitScene("MainScene", 20)
 wait(3)
 
 local free = points "btnFree"[1]
-for _ = 1, 2 do tapAt(free[1], free[2]) end  -- the second tap ends after the scene has come
+for _ = 1, 2 do tapAt(free[1], free[2]) end  -- the second tap arrives after the scene has opened
 waitScene "FreeClassScene"
 wait(1)
 picture "free"
 assert(pref "kUserSetting_IsShowFreeClass" == 1 and not exists "objGoDownload")
-tap "freeChinese" -- it lies below
+tap "freeChinese" -- the literacy map is still open below this scene, so it is there at once
 start.waitScene("MainScene", 1)
 wait(1)
 tap "btnFree"

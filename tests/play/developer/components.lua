@@ -1,11 +1,11 @@
--- The panel with all ways to log in, and the parts that only the makers' menu opens.
+-- The panel with all ways to log in, and components that only the makers' menu shows.
 local start = dofile "tests/play/parts/start.lua"
 local makers = dofile "tests/play/parts/makers.lua"
 local function row(name)
   makers.choose("Spare parts", name)
   wait(0.3)
 end
-local function isAt(name, x, y)  -- in the world
+local function isAt(name, x, y)  -- whether an object is at a place in world coordinates
   return script(([[local at = FindObject("%s"):Position()
     return math.abs(at.x - %f) + math.abs(at.y - %f) < 0.01]]):format(name, x, y))
 end
@@ -96,7 +96,7 @@ local function speaks() return ask("LevelSpell(Clone)", "IsPlaying") end
 row "Picture card"
 picture "card"
 assert(speaks())
-wait(30)  -- it repeats itself twice
+wait(30)  -- the animation repeats itself twice
 assert(not speaks())
 tap "speaker"
 assert(speaks())

@@ -1,4 +1,4 @@
--- The films that belong to no lesson or album: each runs to its end by itself, and leads on.
+-- The films that belong to no lesson or album: each plays to its end by itself, and leads to the next scene.
 local start, films = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/films.lua"
 local pinyin, lesson = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/pinyin_lesson.lua"
 local english, maths = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/math.lua"
@@ -22,7 +22,7 @@ local function guide(name, tapIsland)
   end
 end
 
--- Some teachers say the letter o as "wo".
+-- Some teachers read the letter o as "wo".
 local function enterPinyin(saysWo)
   pinyin.enter()
   setPref("UserDefault_SettingOSpeakMode_Spell", saysWo and 1 or 0)
@@ -40,7 +40,7 @@ local function behind(door, screen, button, saysWo)
   end
 end
 
--- Each begins in the app centre.
+-- Each entry starts in the app centre, and plays one film.
 local singles = {
   function()
     setPref("kUserSetting_NeedShowVideoClass", 1)
@@ -62,7 +62,7 @@ local singles = {
     enterPinyin(true)
     lesson.open(1)
     tap "btnBegin"
-    films.watch()  -- its opening
+    films.watch()  -- the lesson's opening film
     wait(1)
     assert(films.waitFor() > 20, "this is not the lesson's film")
     watch()
@@ -80,7 +80,7 @@ local singles = {
     watch()
     assert(exists "VideoBt" and not film())
   end,
-  function()  -- only other editions show literacy's guide
+  function()  -- only other editions show the film that introduces literacy
     options("--host", "devices/editions/math.json")
     restart()
     start.press()

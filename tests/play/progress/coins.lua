@@ -1,4 +1,4 @@
--- Coins are earned, fly into the pot, are counted by the server, and are there again after a restart.
+-- Coins are earned, fly into the pot and are counted by the server; after a restart they are still there.
 local function waitText(name, wanted, seconds)
   waitUntil(function() return text(name) == wanted end, seconds, ("%q in %s"):format(wanted, name))
 end
@@ -13,7 +13,7 @@ waitText("result", "over")
 tap("btnEarn")
 waitText("textFishGold", "20")
 
--- Without a network they wait on the device.
+-- Without a network the coins wait on the device.
 network(false)
 tap("btnEarn")
 wait(2)
@@ -25,7 +25,7 @@ restart()
 open("RewardScene")
 waitText("textFishGold", "40", 0.1)
 
--- The coins buy fish for the tank, which comes in a package of its own and opens once, however often it is touched.
+-- The coins bring fish into the tank. Its package is downloaded, and it opens only once, however often it is tapped.
 tap("btnFish")
 tap("btnFish")
 waitScene("FishBowlScene", 30)
@@ -37,6 +37,6 @@ wait(0.5)
 tap("btnConfirm")
 waitScene("RewardScene", 30)
 
--- The piggy bank gives some, too.
+-- The piggy bank gives coins, too.
 tap("btnPig")
 waitText("result", "pig over", 15)

@@ -1,5 +1,5 @@
--- Literacy beyond the lesson: five characters and their medals, the football test, the dictionary, skipping, the word
--- training, a radical and a stroke. After a restart all of it is kept.
+-- Everything in literacy besides lessons: five learned characters and their medals, the character test, the dictionary,
+-- skipped characters, the word training, a radical and a stroke. After a restart all of it is still there.
 local start = dofile "tests/play/parts/start.lua"
 local lesson = dofile "tests/play/parts/lesson.lua"
 local map = dofile "tests/play/parts/map.lua"

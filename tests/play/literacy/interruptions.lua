@@ -1,4 +1,5 @@
--- Kills and a time without network take nothing from what lies beyond the lesson.
+-- The application is killed, and the network fails, while a child uses medals, skipped characters, the word training
+-- and a test level: nothing is lost.
 local start, characters = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/characters.lua"
 local football, map = dofile "tests/play/parts/football.lua", dofile "tests/play/parts/map.lua"
 local function comeBack()
@@ -8,7 +9,7 @@ local function comeBack()
 end
 local function kills()
   wait(0.3)
-  os.execute "sleep 0.3"  -- a worker saves the preferences
+  os.execute "sleep 0.3"  -- waits until the preferences are saved in the background
   kill()
   comeBack()
 end
@@ -19,7 +20,7 @@ characters.restartWith(19)
 allowErrors "获取公告失败"
 map.clear()
 
--- A medal that is earned without a network, and a kill during its award.
+-- A medal is earned without a network, and the application is killed during the award.
 map.open(20)
 start.waitScene("recognizescene", 30)
 network(false, true)
@@ -28,7 +29,7 @@ assert(exists "logoCanvas")
 kills()
 assert(pref "Trophy_Status: item4" == "true" and not exists "logoCanvas")
 
--- Characters that are ticked without a network, and a kill before the screen is left.
+-- Characters are ticked without a network, and the application is killed before the screen is left.
 map.clear()
 characters.enter("btnWordCard", "ChineseDictionaryScene")
 for _, odd in ipairs { "", " ", "%", "'\"", "<b>", "日月", "😀", ("水"):rep(200) } do
@@ -44,7 +45,7 @@ tap(characters.cell(23))
 kills()
 assert(text "total" == "22", text "total")
 
--- A training level that is left at its last answer.
+-- A training level is left at its last answer.
 map.clear()
 characters.enter("btnTrainNew", "ChineseTraining")
 wait(2.5)
@@ -67,7 +68,7 @@ drag({ { 500, 200 }, { 500, 600 } }, 0.3)
 waitFor(characters.cell(0, "levels") .. "/noStar")
 characters.backToMap()
 
--- Without the server's list of homophones, 木 and 目 still never meet.
+-- Even without the server's list of characters that sound the same, 木 and 目 are never shown together.
 map.clear()
 network(false, true)
 setPref("exam_select_word_id", "9 13 1 2 3 ")
@@ -78,7 +79,7 @@ football.play({}, function()
   assert(not (cards:find "木" and cards:find "目"), cards)
 end)
 
--- The skipped characters have reached the server meanwhile.
+-- The skipped characters have reached the server in the meantime.
 local device = pref "DeviceIdentifier"
 forget()
 setPref("DeviceIdentifier", device)
@@ -86,7 +87,7 @@ start.first()
 start.openLiteracy()
 assert(text "total" == "22", text "total")
 
--- A test level of the makers logs in by itself.
+-- A test level that the makers' menu opens logs in by itself.
 forget()
 options("--scene", "TestScene")
 waitFor "btnExam6"

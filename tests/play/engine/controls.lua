@@ -1,4 +1,4 @@
--- Everything from which screens are put together answers to a finger.
+-- Each of the engine's user interface components reacts to a finger.
 open("EngineScene")
 assert(text("counter") == "0")
 tap("btnCount")

@@ -1,4 +1,5 @@
--- Level 1's film inside its lesson; then the album of poems: playing, seeking, another category, the way out.
+-- The film of literacy's first level inside its lesson; then the album of poems: playing, seeking, another category,
+-- and leaving.
 local start = dofile "tests/play/parts/start.lua"
 local lesson = dofile "tests/play/parts/lesson.lua"
 local films = dofile "tests/play/parts/films.lua"
@@ -9,7 +10,8 @@ tap "level1/plate/stateBg"
 lesson.waitFor "recognise"
 lesson.recognise()
 
--- The film waits for its tip, and for the toolbar's pause. Its neighbours cannot be reached from here.
+-- The film waits until its introduction has been spoken, and while the toolbar pauses it. The buttons for the previous
+-- and next film have no effect in a lesson.
 waitScene("VideoScene", 20)
 waitFor("LessonBeginTips(Clone)", 5)
 wait(2)
@@ -39,7 +41,7 @@ assert(text "rightItem0" == "咏鹅" and exists "rightItem0/face/playImg")
 wait(2)
 assert(text("progressText"):find "^00:0[12]/00:%d%d$", text "progressText")
 
--- A paused film stays paused when it is dragged; one that plays goes on.
+-- A paused film stays paused while its position is dragged; a playing one goes on afterwards.
 tap "btnPauseOrPlay"
 drag({ points("progressBar/knob")[1], points("progressBar")[1] }, 0.3)
 wait(1)
@@ -52,7 +54,7 @@ tap "btnScreen"
 tap "btnBack"
 assert(scene() == "PlayerVideoScene" and exists "btnScreen")
 
--- Of two quick choices the second one counts. The film goes on; the next one is of the new category.
+-- Of two quick taps on categories, the second one counts. The film plays on; the next film is from the new category.
 fail("Late", "video/list", 1, 0.3)
 tap "topItem2"
 tap "topItem1"
@@ -63,7 +65,7 @@ films.watch()
 assert(exists "rightItem1/face/playImg")
 assert(pref "kUserSetting_GoldTypeTemp" == "ChineseAncientPoetry")
 
--- Without a network the film says so, counts for nothing, and can be tried again.
+-- Without a network the film's failure is reported, earns nothing, and the film can be tried again.
 network(false)
 tap "rightItem2"
 waitFor("btnRetry", 5)
@@ -73,6 +75,6 @@ network(true)
 tap "btnRetry"
 films.waitFor()
 
-tap "rightItem3"  -- and away while it loads
+tap "rightItem3"  -- leaves while the film is loading
 tap "btnBack"
 start.waitScene("MainScene", 20)

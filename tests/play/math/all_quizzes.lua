@@ -1,4 +1,4 @@
--- Tests are fetched, and can be finished with full marks.
+-- Mathematics quizzes can be downloaded, and completed with full marks.
 local maths, test = dofile "tests/play/parts/math.lua", dofile "tests/play/parts/math_test.lua"
 local courses = dofile "tests/play/parts/courses.lua"
 maths.first()

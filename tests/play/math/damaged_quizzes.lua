@@ -1,4 +1,4 @@
--- Whatever goes wrong with a test, the child is told and can go on; the next tap fetches it again.
+-- When a mathematics quiz cannot be downloaded or is damaged, a message says so, and the next tap downloads it again.
 local maths, test = dofile "tests/play/parts/math.lua", dofile "tests/play/parts/math_test.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
 local function bundleOf(id) return ("%s/math/Math_ExamListModule/Item%d/resource_android/levelresources"):format(data,
@@ -11,7 +11,8 @@ told "获取同步测试"
 network(true)
 tap "btnBack"
 maths.waitHome()
-local ownList = data .. "/server/content/math/test/package.json"  -- takes the place of the server's list
+-- The local server uses this file in place of its own list.
+local ownList = data .. "/server/content/math/test/package.json"
 assert(os.execute(("mkdir -p $(dirname %q) && echo [] > %q"):format(ownList, ownList)))
 tap "img_math_test"
 test.waitList()
@@ -42,12 +43,12 @@ assert(not exists "PanelMessage")
 tap "img_math_test"
 test.waitList()
 test.tap(2)
-told "需要学习完第二关"  -- a partner's link opens all tests for one visit
+told "需要学习完第二关"  -- a partner's link unlocked all quizzes, but only for the visit that is over now
 test.openAll()
 test.open(1)
 test.leave()
 
--- Of two downloads, the later one opens its test.
+-- Of two downloads, the one that was started later opens its quiz.
 fail("Late", ".zip", 1, 1)
 test.tap(2)
 wait(0.1)
@@ -81,7 +82,7 @@ test.open(1)
 assert(test.take() == 100, "a fetched test needs no network")
 test.leave()
 
--- The program ends while one test is on its way and another has just been saved.
+-- The application ends while one quiz is being downloaded and another one has just been saved.
 network(true)
 fail("Late", ".zip", 1, 20)
 test.tap(4)

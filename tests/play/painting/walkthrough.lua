@@ -1,4 +1,4 @@
--- Letters are traced in both pinyin forms and in English, a stroke is coloured, and a word card is painted.
+-- Letters are traced in both forms of pinyin and in English, a stroke is coloured, and a word card is painted.
 local tracing = dofile "tests/play/parts/tracing.lua"
 
 local function openLetter(kind, letter)
@@ -12,7 +12,7 @@ for letter, strokes in pairs { o = 1, m = 3 } do
   openLetter("Older", letter)
   tracing.waitForMarker(1)
   local way = points("path1")
-  drag({ way[1], way[3], way[5] }, 0.3) -- lifted too early
+  drag({ way[1], way[3], way[5] }, 0.3) -- the finger is lifted too early
   assert(ask("game", "CurrentStroke") == 0 and not ask("game", "IsGameOver"), "half a stroke does not count")
   assert(tracing.pass(0.5, 20) == strokes)
   waitScene("TracingScene", 8)
@@ -33,7 +33,7 @@ end
 openLetter("Teaching", "a")
 waitScene("TracingScene", 25)
 
--- A stroke is coloured; the first try leaves it and is taken back.
+-- A stroke is coloured; a first try that leaves the stroke is erased.
 openLetter("Writing", "stroke")
 local way = points("path1")
 local astray = { table.unpack(way) }
@@ -44,7 +44,7 @@ drag(way, 0.5)
 assert(ask("game", "CurrentStroke") == 0)
 waitScene("TracingScene", 8)
 
--- The pig teaches the tools, once.
+-- The first card, the pig, explains the tools, but only once.
 local painting = dofile "tests/play/parts/painting.lua"
 local function coloured(step) return ask("canvas" .. step, "Coloured") end
 painting.open "pig"
@@ -88,7 +88,7 @@ painting.open "pig"
 waitFor("hintFinger", 1.5)
 assert(not exists "mask_color")
 
--- Back at an area that is done, the way on is there.
+-- When the child goes back to an area that is already painted, the button for the next step is there.
 painting.open "cat"
 waitFor("hintFinger", 2)
 wait(0.2)

@@ -1,4 +1,5 @@
--- Files of a downloaded level are damaged. The child comes back to the map, and finds the level mended.
+-- Files of a downloaded literacy level are damaged. The child comes back to the map, and the next visit downloads the
+-- level again.
 local start = dofile("tests/play/parts/start.lua")
 local lesson = dofile("tests/play/parts/lesson.lua")
 local told = dofile("tests/play/parts/boxes.lua").told
@@ -20,7 +21,7 @@ local function damage(name, content)
   file:close()
 end
 
-start.first()  -- without a login, every visit of the map would fetch the level anyway
+start.first()  -- without a login, every visit of the map would download the level anyway
 start.openLiteracy()
 openLevel()
 damage("resource_android/studyscene_7")
@@ -31,7 +32,7 @@ openLevel()
 lesson.recognise()
 waitScene("studyscene_7", 30)
 
--- A script that runs, but has lost its classes.
+-- The level's script still runs, but its classes are missing.
 leave()
 damage("../Recognize/dll/ZefProject.dll", "-- cut here")
 expectError("there is no class")
@@ -42,7 +43,8 @@ openLevel()
 lesson.recognise()
 waitScene("studyscene_7", 30)
 
--- The lesson's character cannot be read: it has its games all the same, and its character the next time.
+-- The file with the lesson's character is damaged: the games work nevertheless, and the character is back the next
+-- time.
 leave()
 damage("lesson.json")
 expectError("lesson.json cannot be read")

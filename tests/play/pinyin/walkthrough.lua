@@ -1,5 +1,5 @@
 -- A child's first day with pinyin: the guide, lesson 1 with its films, tracing and games, the cup and its coins,
--- reading aloud, and the first test with one mistake. After a restart all of it is still there.
+-- reading aloud, and the first test paper with one mistake. After a restart all of it is still there.
 local pinyin, lesson = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/pinyin_lesson.lua"
 local drills, films = dofile "tests/play/parts/pinyin_drills.lua", dofile "tests/play/parts/films.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
@@ -20,7 +20,7 @@ end }, " ")
 assert(way == "SpellVideoScene writescene_1 writescene_2 writescene_3 writescene_4 writescene_5 writescene_6 " ..
   "SpellVideoScene scene_1 SpellVideoScene scene_2 SpellLoadingScene scene_3 SpellVideoScene", way)
 
--- Five coins each for the lesson's film, the writing and the three games, and the bonus of a first lesson.
+-- Five coins each for the lesson's film, the writing and the three games, and extra coins for the first lesson.
 pinyin.takeCup()
 tap "guideClose"
 wait(8)
@@ -28,14 +28,14 @@ gold = gold + 5 * 5 + 20
 assert(tonumber(text "goldCountText") == gold, text "goldCountText")
 picture "3_home"
 
--- One new lesson a day.
+-- Only one new lesson a day is allowed.
 lesson.open(2)
 tap "btnBegin"
 told "一天只能游戏一个关卡，明天再来玩吧"
 assert(pref("UserDefault_Time_Course_Click_" .. pref "UserDefault_UserId_Spell"), "the day's lesson was counted")
 lesson.close()
 
--- Reading aloud, from the lesson's panel and back to it.
+-- The child reads aloud; the activity opens from the lesson's panel and leads back to it.
 lesson.open(1)
 tap "activities/btnRead"
 assert(#drills.readAloud() == 3)
@@ -47,7 +47,7 @@ pinyin.openCard("exam", 1)
 local score = drills.takePaper(function(number) return number == 1 end)
 assert(score >= 80 and score < 100, score)
 picture "4_marks"
-local pages = drills.review() -- the questions come in any order, and some kinds take two pages
+local pages = drills.review() -- questions come in any order, and some kinds take two pages
 assert(pages == 1 or pages == 2, pages)
 drills.leave()
 

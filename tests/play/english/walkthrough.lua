@@ -1,5 +1,5 @@
--- A guest plays the first English lesson, wins its word game, takes its test, reads the report, and finds it all
--- kept after a restart.
+-- A guest plays the first English lesson, wins its word game, takes its test and reads the report. After a restart all
+-- of it is still there.
 local start = dofile "tests/play/parts/start.lua"
 local english = dofile "tests/play/parts/english.lua"
 local extras = dofile "tests/play/parts/english_extras.lua"
@@ -20,7 +20,7 @@ assert(#english.watchUntil "ClickCard" == 2)
 english.playCards(function(card) if card == 3 then picture "cards" end end)
 english.watchUntil "FollowTalk"
 
--- A badly spoken sentence is asked for again, and then earns a coin less.
+-- A badly spoken sentence must be repeated, and then earns one coin less.
 english.answer "Yellow submarine"
 waitFor("hint", 10)
 wait(1.5)

@@ -1,4 +1,4 @@
--- A figure follows its states; an animal glides to its character, others back; coins fly.
+-- A figure plays the animations of its states; animals move to their characters and back; coins fly.
 local function place(name) return points(name)[1] end
 local function isAt(name, there)
   local here = place(name)

@@ -1,4 +1,5 @@
--- Recording a book, recording it anew, sharing, the lists of works, and the screens that no button leads to.
+-- A child records its own reading of an English book, records it anew and shares it; then the lists of such recordings,
+-- and the screens to which no button leads.
 local english = dofile "tests/play/parts/english.lua"
 local books = dofile "tests/play/parts/english_books.lua"
 local sharing = dofile "tests/play/parts/sharing.lua"
@@ -11,7 +12,7 @@ books.openList()
 books.choose(2)
 tap "RecordObj"
 
--- Neither a missing nor a silent microphone gives a take, and the way back stays.
+-- Without a microphone or without speech, no recording is kept, and the back button still works.
 microphone(false)
 books.waitRecorder()
 wait(10)
@@ -26,7 +27,7 @@ picture "recording"
 wait(6)
 assert(not ask("Desk", "IsBusy") and not exists "finish")
 
--- Going on during a take does not move it to the next page.
+-- The button for the next page does not move a running recording to that page.
 dofile("tests/play/parts/films.lua").say "One"
 tap "btnRecord"
 books.say "One"
@@ -44,7 +45,7 @@ end
 books.waitGold()
 local first = assert(books.saved(2, 5))
 
--- An upload that fails says so; the next one ends with the poster.
+-- A failed upload is reported; the next upload succeeds and shows the poster.
 fail("CutOff", "storage", 1)
 allowErrors "storage"
 tap "shareBtn"
@@ -60,7 +61,7 @@ picture "sheet"
 assert(sharing.decode(data .. "/BookRecord2/hbshare.png"):find "/h5/share.htm")
 tap "choose"
 
--- A slow upload whose box was closed holds nobody up.
+-- An upload is slow, and its box was closed: the application stays usable.
 fail("Late", "storage", 1, 20)
 tap "shareBtn"
 wait(0.5)
@@ -69,13 +70,13 @@ tap "againReadBtn"
 wait(1)
 assert(not exists "plane")
 
--- New takes replace the work only when the child says so.
+-- New recordings replace the old ones only after the child has agreed.
 dofile("tests/play/parts/films.lua").say "Another one"
 tap "btnRecord"
 books.record(2, "Another one")
 assert(books.saved(2, 5) == first and exists "goback" and not exists "btnGameBack")
 picture "unsaved"
-open "EnglishToReadScene"  -- as at the end of a rest
+open "EnglishToReadScene"  -- the end of a rest opens this scene, too
 books.waitRecorder()
 assert(exists "goback" and not exists "CanvasGold(Clone)")
 tap "isSaveBtn"
@@ -91,7 +92,7 @@ wait(1)
 picture "works_hint"
 wait(3)
 
--- A book that arrives while the works are shown does not open among them.
+-- A book whose download ends while the list of recordings is open does not open by itself.
 fail("Late", "files/", 1, 3)
 tap "Item2"
 wait(0.5)
@@ -102,7 +103,7 @@ assert(scene() == "EnglishMyWordListScene")
 tap "btnBack"
 books.waitList()
 
--- A broken or missing take is passed over.
+-- Pages whose recording is damaged or missing are skipped.
 assert(io.open(data .. "/BookRecord2/p1.wav", "w")):close()
 os.remove(data .. "/BookRecord2/p2.wav")
 setPref("finishWord7", 1)
@@ -114,7 +115,8 @@ tap "Item0"
 waitFor("pauseBtn", 20)
 waitFor("playBtn", 20)
 
--- A page turned by hand, here between two pages, ends the playing. The last page must have been played to lead on.
+-- Playing the recording ends when the child turns a page itself, even between two pages. It goes on by itself only
+-- after the last page has been played.
 tap "nextBtn"
 wait(4)
 assert(ask("Desk", "currentIndex") == 1 and exists "playBtn" and exists "chooseClip")
@@ -140,7 +142,7 @@ tap "deleteObj"
 wait(0.2)
 assert(text "Item0/textTitle" == "Yummy Fruit" and not books.saved(2, 0) and not exists "deleteObj")
 
--- The works of the study report.
+-- The study report's list of recordings.
 setPref("finishWord1", 1)
 makers.choose("English books", "Works")
 waitScene "OralWorksScene"
@@ -181,7 +183,8 @@ for _, row in ipairs { "Share a link", "Watermark" } do
 end
 assert(io.open(data .. "/BookRecord1/hbshare.png"))
 
--- The cover's question leads to the recorder, and so does the opener, whose way back is the home.
+-- The dialog on a book's cover leads to the recorder, and so does the makers' menu, from which the back button leads to
+-- the home.
 makers.choose("English books", "Cover")
 waitScene("EnglishBookCoverScene", 20)
 wait(1.5)
