@@ -22,6 +22,8 @@ const std::vector<DeviceSpecs> UsualSizes{{{2.16f, 1}, {1660, 768}}, {{1.77f, 1}
                                           {{1.33f, 1}, {1024, 768}}, {{2.05f, 1}, {1578, 768}},
                                           {{2, 1}, {1536, 768}},     {{1.66f, 1}, {1280, 768}}};
 
+bool reopens = false;  // between a request to reload a scene for the window's new shape and its Awake
+
 void SetSize(Object* canvas, const std::vector<DeviceSpecs>& specs) {
   for (const DeviceSpecs& size : specs)
     if (size.resolution.x == ShapeKey(Window::Size())) canvas->SetSize(size.setToValue);
@@ -70,7 +72,10 @@ void CanvasByShape::Awake() { Ref(object->Get<Canvas>())->match = ByShape{pad, u
 class CoversScene : public Component {};
 DESCRIBE(CoversScene);
 
-void ReopensForShape::Awake() { ownInputs = FindAll<TextInput>(true).size(); }
+void ReopensForShape::Awake() {
+  ownInputs = FindAll<TextInput>(true).size();
+  reopened = std::exchange(reopens, false);
+}
 
 // True while something is open or about to open. A transition means that a choice was made; a spotlight
 // belongs to a guide.
@@ -91,6 +96,7 @@ void ReopensForShape::Update() {
   std::string scene = object->GetScene()->name;
   // Removes "Pad" from the scene's name: with it, the scene would keep the pad's layout on any screen.
   if (scene.ends_with("Pad")) scene.resize(scene.size() - 3);
+  reopens = true;
   Scenes::Load(scene);
 }
 

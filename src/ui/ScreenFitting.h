@@ -47,9 +47,13 @@ class ReopensForShape : public Component {
  public:
   void Awake() override;
   void Update() override;
+  // Tells whether this component has just reloaded its scene, so that the scene can restore what was open.
+  bool HasReopened() const { return reopened; }
 
  private:
   bool IsCovered() const;
+
+  bool reopened = false;
 
   // The number of the scene's own text fields; further ones belong to forms in front of it.
   size_t ownInputs = 0;

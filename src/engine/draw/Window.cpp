@@ -26,6 +26,7 @@ std::chrono::steady_clock::time_point lastInput;
 std::deque<WindowEvent> added;
 std::shared_ptr<Picture> screen;  // the picture that replaces the window if there is no display
 Vec2 sceneSize;                   // the size of the scene's picture; zero before the first scene
+Box typedText;                    // where the text is typed, in the scene's pixels
 // Set to OpenGL's glFinish if the window is never shown. Without this call, the driver would queue all
 // frames.
 void (*finishDrawing)() = nullptr;
@@ -87,6 +88,15 @@ Matrix ToPoints() {
   SDL_GetWindowSize(window, &width, &height);
   const Vec2 whole = Window::WholeSize();
   return Matrix{width / whole.x, 0, 0, -height / whole.y, 0, float(height)} * Window::FromScene();
+}
+
+// The input method shows its suggestions beside the typed text.
+void PlaceInputMethod() {
+  const Matrix points = ToPoints();
+  const Box place =
+      Box::Around(points * Vec2{typedText.x, typedText.y}, points * Vec2{typedText.Right(), typedText.Top()});
+  const SDL_Rect rect{int(place.x), int(place.y), int(place.width), int(place.height)};
+  SDL_SetTextInputRect(&rect);
 }
 
 std::optional<WindowEvent> TranslateWindowEvent(int kind) {
@@ -328,6 +338,7 @@ bool Window::NextEvent(WindowEvent& event) {
     // Several frames are painted completely, because the driver may resize its buffers a little later.
     wholeFrames = screen ? 1 : 3;
     ScreenChanged();
+    if (SDL_IsTextInputActive()) PlaceInputMethod();
   }
   if (event.kind == WindowEvent::PointerDown) pointerDown = true;
   if (event.kind == WindowEvent::PointerUp || !focused) pointerDown = false;
@@ -349,10 +360,8 @@ void Window::AddEvent(WindowEvent event) { added.push_back(std::move(event)); }
 
 void Window::StartTyping(Box place) {
   if (!window) return;
-  const Matrix points = ToPoints();
-  place = Box::Around(points * Vec2{place.x, place.y}, points * Vec2{place.Right(), place.Top()});
-  const SDL_Rect rect{int(place.x), int(place.y), int(place.width), int(place.height)};
-  SDL_SetTextInputRect(&rect);
+  typedText = place;
+  PlaceInputMethod();
   SDL_StartTextInput();
 }
 

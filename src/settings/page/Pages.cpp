@@ -120,7 +120,7 @@ class UserSettingManagerCommon : public ParentsPage {
 void UserSettingManagerCommon::Start() {
   SwitchTo(SubApps::Installed().type);
   fishTankShowSlider->Show(FishTankOption.Get() == 1);
-  OnUserinfoBtn();
+  frame->ShowFirst(ParentsPanel::Account);
   ParentsPage::Start();
 }
 
@@ -152,7 +152,7 @@ struct KnowUserSetting : ParentsPage {
   KnowUserSetting() : ParentsPage(KnowledgePage) {}
   void OnBack() override { Scenes::Load(std::string(SubApps::Knowledge.homeScene)); }
   void Start() override {
-    frame->Show(ParentsPanel::Learning);
+    frame->ShowFirst(ParentsPanel::Learning);
     ParentsPage::Start();
   }
   void InitInfo() override {

@@ -2,13 +2,23 @@
 
 #include "engine/ui/Button.h"
 #include "platform/PhoneNumbers.h"
+#include "ui/ScreenFitting.h"
 
 namespace sprout {
 
+namespace {
+ParentsPanel lastShown = ParentsPanel::Account;
+}
+
 void ParentsFrame::Show(ParentsPanel panel) {
+  lastShown = panel;
   for (Object* part : {wbgu, userInfoCtrl}) part->SetActive(panel == ParentsPanel::Account);
   for (Object* part : {wbgl, learningSettingCtrl}) part->SetActive(panel == ParentsPanel::Learning);
   for (Object* part : {wbgc, customerServicebg}) part->SetActive(panel == ParentsPanel::Service);
+}
+
+void ParentsFrame::ShowFirst(ParentsPanel usual) {
+  Show(object->Get<ReopensForShape>()->HasReopened() ? lastShown : usual);
 }
 
 void ParentsFrame::ShowAccountLine(const std::string& mobile) {

@@ -14,6 +14,8 @@ class ParentsFrame : public Component {
   Ref<Object> ExitDialog;
 
   void Show(ParentsPanel panel);
+  // Shows the panel with which the page begins, or the one that was open before the window changed its shape.
+  void ShowFirst(ParentsPanel usual);
   // Shows the phone number with hidden digits; hides the line if there is no number.
   void ShowAccountLine(const std::string& mobile);
 

@@ -4,12 +4,19 @@
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/PreferenceKeys.h"
 #include "progress/stats/StatsService.h"
+#include "settings/learning/LearningSettingCtrl.h"
 #include "settings/profile/LearnerAvatar.h"
 #include "settings/profile/UserInfoCtrl.h"
 #include "ui/GameManager.h"
 #include "ui/Say.h"
+#include "ui/ScreenFitting.h"
 
 namespace sprout {
+namespace {
+PendingProfile lastPending;  // of the page that was closed last
+}  // namespace
+
+void ProfilePage::OnDisable() { lastPending = pending; }
 
 void ProfilePage::Start() {
   editor = object->GetBelow<UserInfoCtrl>(true);
@@ -23,10 +30,11 @@ void ProfilePage::Start() {
              .tempPostName = editing.app.Key(UserDefaultKey::PostName).Get(),
              .tempPostAddress = editing.app.Key(UserDefaultKey::PostAddress).Get()};
   unedited = pending;
+  if (object->Get<ReopensForShape>()->HasReopened()) pending = lastPending;
   ShowPending();
-  frame->Show(ParentsPanel::Learning);
+  frame->ShowFirst(ParentsPanel::Learning);
   ParentsPage::Start();
-  if (editing.opensLearningAtOnce) OnLearningSettingBtn();
+  if (editing.opensLearningAtOnce) learning->Init();
   StatsService::getInstance().ModuleClick(StatsService::Setting);
 }
 
@@ -63,7 +71,9 @@ void ProfilePage::OnProfile(UserInfo loaded) {
   userId->text = fmt::format("ID : {}", loaded.UserId);
   StoreRealName(loaded.NeedRealName);
   ShowAccountLine();
-  if (!editing.opensLearningAtOnce) OnLearningSettingBtn();
+  if (editing.opensLearningAtOnce) return;
+  frame->ShowFirst(ParentsPanel::Learning);
+  learning->Init();
 }
 
 void ProfilePage::OnProfileMissing() {

@@ -41,6 +41,7 @@ class ProfilePage : public ParentsPage {
   void OnGotoMainScene() { Leave(editing.openHome); }
   void OnGotoStudyProgressScene();
   void Start() override;
+  void OnDisable() override;
 
  protected:
   ProfilePage(const PageProfile& profile, const EditingProfile& editing)

@@ -62,13 +62,14 @@ end
 open "MainScene"
 wait(2)
 
--- The typed text stays.
+-- The open panel stays, and so does what was typed there and is not saved yet.
 pages.open("img_setting", "SettingScene")
 tap "userInfoBtn"
 pages.type("name", "小禾")
-resize(1024, 768)
-wait(1)
+resize(1559, 720)
+wait(2)
 picture "page"
+assert(exists "name", "another panel is open")
 assert(text "name/input" == "小禾", text "name/input")
 tap "learningSettingBtn"
 local rows = { "timeslider", "limitBtn1", "learnInOrder", "btnExit" }
