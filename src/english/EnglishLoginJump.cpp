@@ -15,7 +15,8 @@ void UpdateProgress(std::function<void(bool, std::string)> done) {
   EnglishStudyProgressDal.GetStudyProgress(
       [done](ApiModelListInfo<EnglishStudyProgressInfo> levels, int userId) {
         if (!levels) return done(false, levels.ErrMsg);
-        EnglishStudyProgressService::DestoryInstance();  // the service is tied to the previous learner's file
+        // Creates the progress service anew, because the old one writes into the previous learner's file.
+        EnglishStudyProgressService::DestoryInstance();
         if (userId == EnglishMembership.UserId())
           EnglishStudyProgressService::getInstance().CompareCloudProgress(std::move(levels.Data));
         SetFirstTimeLimit(AppType::English);

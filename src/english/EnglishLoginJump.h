@@ -1,5 +1,6 @@
 #pragma once
-// Enters the English sub-app: logs the learner in at its back end and merges the progress on both sides.
+// Opens the English sub-app: logs the learner in at the English back end, and merges the progress stored
+// there with the progress on this device.
 #include <functional>
 #include <memory>
 #include <string>
@@ -10,8 +11,9 @@ class SubAppEntry;
 
 namespace EnglishLoginJump {
 void onEnglichLoginJump(std::shared_ptr<SubAppEntry> entry);
-// Merges the back end's progress of the learner who has just logged in, and sets the defaults of a first
-// login. The caller shows and hides the loading box.
+// Fetches the learner's progress from the back end after a login and merges it with the progress on this
+// device. Also sets the default play-time limit at the first login. The caller must show and hide the loading
+// box.
 void UpdateProgress(std::function<void(bool isOk, std::string message)> done);
 }  // namespace EnglishLoginJump
 

@@ -23,7 +23,7 @@ namespace {
 class English : public SubAppBehaviour {
  public:
   void Enter(std::shared_ptr<SubAppEntry> entry) override {
-    EnglishAppConst::CurPageIndex = -1;  // the home opens at the child's current lesson
+    EnglishAppConst::CurPageIndex = -1;  // makes the English home open at the child's current lesson
     EnglishLoginJump::onEnglichLoginJump(std::move(entry));
   }
   bool OpenHome() override {  // opens the English home; also called at the end of a rest

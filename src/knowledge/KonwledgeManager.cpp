@@ -28,7 +28,7 @@ void KonwledgeManager::LogIn(std::shared_ptr<SubAppEntry> entry) {
     const bool isOk = login.isOk && login.userInfo;
     if (isOk && stays()) KnowledgeMembership.Renew(*login.userInfo);
     if (!entry) HideLoading();
-    // without the server there are no courses to show
+    // If the server can't be reached, the sub-app doesn't open, because there are no courses to show.
     else if (!login.isOk && !login.isRefused) entry->Fail(login.msg);
     else if (entry->MayEnter(login, KnowledgeMembership)) StartGlobalTask(RequestReport(entry));
     if (!entry && !isOk) ShowMsg(login.msg.empty() ? "网络异常，请重试！" : login.msg);

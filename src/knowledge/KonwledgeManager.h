@@ -1,6 +1,6 @@
 #pragma once
-// Enters the knowledge courses: logs in with the app centre's account, then loads how many courses the
-// learner has finished.
+// Opens the knowledge courses. Logs in with the app centre's account, then loads how many courses the learner
+// has finished.
 #include <functional>
 #include <memory>
 
@@ -15,14 +15,15 @@ class KonwledgeManager : public Singleton<KonwledgeManager> {
  public:
   using Callback = std::function<void(bool ok, const KnowledgeUserInfo& user)>;
 
-  // Logs in, and calls `callBack` with the result. With `isSetting`, only renews the login for the parents'
-  // pages.
+  // Logs in to the knowledge courses, and calls `callBack` with the result. If `isSetting` is true, this is
+  // for the parents' pages, and the courses don't open.
   void OnKnowLogin(Callback callBack = {}, bool isSetting = false);
-  void Enter(std::shared_ptr<SubAppEntry> entry);  // enters the knowledge courses; called by EnterSubApp
-  bool isOpeningHome = false;  // the login has succeeded, and the home of the courses is opening
+  void Enter(std::shared_ptr<SubAppEntry> entry);  // opens the knowledge courses; called by EnterSubApp
+  bool isOpeningHome = false;  // true after a successful login, while the home of the courses is opening
 
  private:
-  void LogIn(std::shared_ptr<SubAppEntry> entry);  // if `entry` is null, only logs in
+  // Logs in and opens the courses; if `entry` is null, only logs in.
+  void LogIn(std::shared_ptr<SubAppEntry> entry);
   Task RequestReport(std::shared_ptr<SubAppEntry> entry);
   Callback actionCallBack;
 };

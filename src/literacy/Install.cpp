@@ -24,19 +24,21 @@
 namespace sprout::literacy {
 namespace {
 
-// Returns whether this learner has neither seen the map yet nor learned or skipped any characters.
+// Returns whether the learner is new: it hasn't seen the map yet, and hasn't learned or skipped any
+// characters.
 bool IsNewcomer() {
   return !UserDefaultKey::IsMainFirstSkip.Get() && !ApplicationUtil::isFishScene &&
          ApplicationUtil::mainSceneType == MainSceneType::Map &&
          StudyProgressService::getInstance().StudyingLevelList().empty();
 }
 
-// The reason why the back end has refused the stored login, and the token of that login.
+// `refusal` is the reason why the back end has refused the stored login; `refusedToken` is the token of that
+// login.
 std::string refusal, refusedToken;
 
 class Literacy : public SubAppBehaviour {
  public:
-  // Needs no login of its own, because literacy uses the app centre's account.
+  // Opens literacy. It needs no login of its own, because it uses the app centre's account.
   void Enter(std::shared_ptr<SubAppEntry> entry) override {
     if (Membership.IsTooManyDevice())
       entry->Refuse(TooManyDevicesMessage(std::to_string(Membership.UserId())));
@@ -55,7 +57,8 @@ class Literacy : public SubAppBehaviour {
   PlayTime* PlayClock() override { return &ChineseStudyTimeService::getInstance(); }
   void HideForRest() override { LevelSceneHelper::HideToolbarNoStatus(); }
   void ShowAfterRest() override {
-    // after a rest the lesson's module starts again, even if it was about to end
+    // allows pausing the lesson again; the current part of the lesson starts anew after a rest, even if it
+    // was about to end
     LevelSceneHelper::ForbidPauseScene = false;
     if (LevelSceneHelper::isShowingToolbar) LevelSceneHelper::ShowToolbar();
   }
@@ -80,14 +83,15 @@ class Literacy : public SubAppBehaviour {
                       UserDefaultKey::LearnTotalTemp, UserDefaultKey::LearnExamTemp})
       key.Set(0);
     if (isOwn) return;
-    // Loads what the learner has done since the last reset.
+    // The learner has reset the course on another device, so this one loads what was learned there since
+    // then.
     ChineseDictionaryService::getInstance().UpdateLocalStatus();
     ChineseSkipService::getInstance().GetSkipWordList();
   }
 };
 
-// Literacy's account. With a partner's account, the app centre has already logged in to literacy before the
-// other sub-apps.
+// Describes how the learner logs in to literacy. With the account of a tablet's maker there is nothing to do,
+// because the app centre logs such learners in to literacy first.
 SubAppAccount AccountOfLiteracy() {
   SubAppAccount account = AccountWith<UserDal, Membership>;
   account.logIn = [](const std::string& mobile, SubAppAccount::Stays stays, Action done) {

@@ -1,9 +1,11 @@
 #pragma once
-// Registers the literacy sub-app with the folders that all sub-apps share.
+// Registers the literacy sub-app, so that the code which all sub-apps share can use it.
 
 namespace sprout::literacy {
 
 void Install();
-void LoadAhead();  // reads two long lists in the background, which the login compares with the server's
+// Reads two long lists in the background before the login needs them. The login compares them with the
+// server's lists.
+void LoadAhead();
 
 }  // namespace sprout::literacy

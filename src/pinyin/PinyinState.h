@@ -1,11 +1,12 @@
 #pragma once
-// State that pinyin's screens pass to each other.
+// Variables through which pinyin's screens pass information to each other.
 #include "platform/AppConst.h"
 #include "platform/PreferenceKey.h"
 
 namespace sprout {
 inline constexpr PreferenceKey<int> NeedShowFreeClass{{"kUserSetting_NeedShowFreeClass"}};
-// 1: the parents let the child open pinyin lessons in any order.
+// If this is 1, the parents let the child open the pinyin lessons in any order; if it is 0, only one after
+// another.
 inline constexpr PreferenceKey<int> LevelSkipSwitch{{AppConstSpell::Level_Skip_Switch}};
 }  // namespace sprout
 
@@ -13,9 +14,11 @@ namespace sprout::ApplicationUtilSpell {
 
 enum QuitTypeSpell { Main, ReadList, WriteList, SpellList, ExamList };
 enum SingleVideoTypeSpell { Opening, Write, Dictionary1, Dictionary2 };
-inline QuitTypeSpell quitType = Main;                   // the list that opens when the child leaves a lesson
-inline SingleVideoTypeSpell singleVideoType = Opening;  // the film that the video screen plays
-inline bool needClearResources = false;  // frees the lesson's resources when the home is next loaded
+// The pinyin list that opens when the child leaves a lesson; `Main` means the pinyin home.
+inline QuitTypeSpell quitType = Main;
+inline SingleVideoTypeSpell singleVideoType = Opening;  // the film that the video screen plays next
+// If true, the next visit to the pinyin home frees the lesson's resources.
+inline bool needClearResources = false;
 inline int quitForLevelId = 0;
 
 }  // namespace sprout::ApplicationUtilSpell

@@ -27,8 +27,8 @@
 namespace sprout {
 namespace {
 
-// This key stores that the first lesson's bonus was given on this device, even if the back end doesn't know
-// it yet.
+// Stores that the bonus for the first lesson was given on this device, even if the back end doesn't know it
+// yet.
 std::string BonusKey() { return "UserDefault_FirstLessonBonus_Spell_" + MembershipPinYin.UserId(); }
 
 void CourseClickRequest(std::function<void(ApiStringValueInfo)> callback) {
@@ -115,7 +115,8 @@ void SpellMergeManager::Login(std::shared_ptr<SubAppEntry> entry) {
   UserLogin(login, DataConverter::ToString(CallBridge("getTestUserInfo")));
 }
 
-// `userInfo` is the device's test user, as "id$token".
+// Logs in the test user that the device names in `userInfo`, in the form "id$token". If there is none, logs
+// in as a guest.
 void SpellMergeManager::UserLogin(const SpellLogin& spellLogin, const std::string& userInfo) {
   const size_t mark = userInfo.find('$');
   if (mark == userInfo.npos) return spellLogin.GuestLogin();
@@ -129,7 +130,8 @@ void SpellMergeManager::UserLogin(const SpellLogin& spellLogin, const std::strin
 void SpellMergeManager::LoginOut() {
   GameManagerSpell* ui = GameManagerSpell::Instance();
   ApplicationUtil::LoginOutAll();
-  if (ui) ui->GoBack(true);  // the object is destroyed by now, but stays valid until the frame ends
+  // `ui` was already destroyed by the logout, but the object stays valid until the end of the frame.
+  if (ui) ui->GoBack(true);
 }
 
 void SpellMergeManager::ForgetLearner() {
@@ -141,7 +143,8 @@ void SpellMergeManager::ForgetLearner() {
 
 void SpellMergeManager::GetUserExtraInfo(int curProgressCount, const std::string& userId) {
   mUserExtraInfo = {};
-  progressSize = curProgressCount;  // set before the reply comes, since the map asks again meanwhile
+  // Set before the back end replies, because the map uses this number in the meantime.
+  progressSize = curProgressCount;
   UserDalSpell().GetUserInfo(userId, [this, curProgressCount, userId](ApiModelInfo<UserDetailInfo> profile) {
     if (userId != MembershipPinYin.UserId()) return;
     mUserExtraInfo = {curProgressCount, profile ? profile.Data : UserDetailInfo()};
@@ -158,15 +161,16 @@ bool SpellMergeManager::TakeFirstLessonBonus() {
   if (details.CountyId != "1") return false;
   details.CountyId = "2";
   Preferences::Set(BonusKey(), 1);
-  // The coins are saved before the back end marks the bonus as used. After a crash in between, the child
-  // keeps its coins.
+  // The coins are saved before the back end marks the first lesson's bonus as used, so a crash in between
+  // costs the child no coins.
   FileUtil::AfterSaving([this, details, userId = MembershipPinYin.UserId()] {
     if (userId == MembershipPinYin.UserId()) UpdateUserExtraInfo(details);
   });
   return true;
 }
 
-// Sends only the bonus, because parents may have changed the rest of the profile on another device.
+// Sends only the bonus for the first lesson and not the whole profile, because parents may have changed the
+// rest on another device.
 void SpellMergeManager::UpdateUserExtraInfo(const UserDetailInfo& userDetailInfo) {
   NetworkServiceSpell().PostAPI(
       AppConstSpell::ApiHost + "v1/user/update-profile?user_id=" + EscapeUrl(userDetailInfo.UserId),

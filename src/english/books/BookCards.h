@@ -1,5 +1,5 @@
 #pragma once
-// The covers in the lists of English books and of the books that the child has recorded.
+// The book covers in two lists: the list of English books, and the list of books that the child has recorded.
 #include "navigation/packages/PackageCard.h"
 
 namespace sprout {
@@ -18,7 +18,7 @@ class BookCard : public PackageCard {
 
 class EnglishBookListItem : public BookCard {
  public:
-  Action changeTrfClick;  // shows the guide on the first book, only once
+  Action changeTrfClick;  // starts the guide that points at the first book; called only once
   void UpdateBtnStatus(const PackageRecord* resInfo) override;
   void Start() override;
 
@@ -27,7 +27,7 @@ class EnglishBookListItem : public BookCard {
   Asset<Picture> spriteBgOff;
 };
 
-// The cover of a book that the child has recorded. It can be selected for deletion.
+// The cover of a book that the child has recorded. The child can select it and delete the recording.
 class EnglishMyWordListItem : public BookCard {
  public:
   std::function<void(int)> deleteClick;

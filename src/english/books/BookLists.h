@@ -1,6 +1,6 @@
 #pragma once
-// The English picture books, their packages, and the requests to the back end about them. A book has the
-// same number as its lesson.
+// The lists of the English picture books and their packages, and the requests to the back end about them. A
+// book has the same number as its lesson.
 #include "english/packages/ModulePackages.h"
 #include "english/speech/UploadAudioTokens.h"
 #include "navigation/packages/PackageOpener.h"
@@ -29,7 +29,7 @@ void GetList(ListCallback<EnglishBookInfo> callback);
 void GetResList(ListCallback<EnglishModuleResInfo> callback);
 void GetToken(int book_id, int user_id, int quantity,
               std::function<void(ApiModelInfo<EnglishUploadAudioTokenInfo>)> callback);
-// Uploads one recording to the file storage; the form `p` contains its address.
+// Uploads one recording to the file storage. `p` holds the address and the fields of the upload form.
 void UploadAudio(const std::string& imgPath, std::map<std::string, std::string> p,
                  std::function<void(bool isOk, std::string message)> callback);
 // decodes Base64; returns an empty text if `value` is not valid
@@ -49,7 +49,7 @@ class EnglishBookOpener : public PackageOpener {
   void RequestBookList() { RequestList(); }
 };
 
-bool HasFinishedWork();  // whether the child has recorded a whole book of the course
+bool HasFinishedWork();  // returns whether the child has completely recorded at least one English book
 void InstallBooks();
 
 }  // namespace sprout

@@ -16,11 +16,11 @@ class EnglishBookShelf : public EnglishBookOpener {
 
  protected:
   DESCRIBED;
-  // replaces the covers that were shown before
+  // Shows the covers of the books in `bookList`, in place of the covers that were shown before.
   std::vector<BookCard*> ShowBooks(const std::vector<EnglishBookInfo>& bookList);
   void ActionClickItem(int itemId) { BeginLevel(itemId); }
 
-  std::map<int, Ref<BookCard>> dicBookItem;  // the first cover of each book
+  std::map<int, Ref<BookCard>> dicBookItem;  // for each book, its first cover on the shelf
   Ref<PageView> pageView;
 
  private:
@@ -32,6 +32,6 @@ class EnglishBookShelf : public EnglishBookOpener {
   Ref<PageControl> pageControl;
 };
 
-void LeaveForEnglishHome();  // opens the English home and stops the downloads
+void LeaveForEnglishHome();  // stops the downloads and opens the English home
 
 }  // namespace sprout

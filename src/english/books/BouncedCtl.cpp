@@ -12,7 +12,8 @@ namespace sprout {
 static constexpr const char *ReadVoice = "EnglishBook/4", *RecordVoice = "EnglishBook/2";
 
 float BouncedCtl::Drop() const {
-  constexpr float m_multiplyNum = 0.7638889f;  // how far the panel drops, as a share of the screen's height
+  // How far the panel drops, as a fraction of the screen's height.
+  constexpr float m_multiplyNum = 0.7638889f;
   return m_multiplyNum * object->Size().y;
 }
 

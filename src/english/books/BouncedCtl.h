@@ -1,6 +1,7 @@
 #pragma once
-// The panel that asks how to open an English book: listen to it, or read aloud and record. It drops in over
-// the list of books. At the first visit a finger explains both buttons.
+// The panel that asks how to open an English book: to listen to it, or to read it aloud and record that. The
+// panel drops in over the list of books. When the child sees it for the first time, a finger explains both
+// buttons.
 #include "engine/sound/AudioSource.h"
 #include "engine/ui/Image.h"
 #include "progress/stats/StatsService.h"
@@ -9,7 +10,7 @@ namespace sprout {
 
 class BouncedCtl : public Component {
  public:
-  std::function<void(int itemId)> closed;  // called when the panel closes without a choice
+  std::function<void(int itemId)> closed;  // called when the child closes the panel without choosing
 
   void ShowBouncedUI(int id);
   void ClooseBtnClick();
@@ -32,7 +33,7 @@ class BouncedCtl : public Component {
   Ref<AudioSource> audioDub;
   Vec3 originalPoint;
   int itemId = 0;
-  bool isAnswered = true;  // a button was tapped, so further taps are ignored
+  bool isAnswered = true;  // true if the child has tapped a button; further taps are ignored
   TaskHandle fading, guiding;
 };
 

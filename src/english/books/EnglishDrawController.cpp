@@ -1,4 +1,4 @@
-// Opens a lesson's book directly from the English home, which has already checked that the lesson is done.
+// Opens the book of a lesson from the English home. The home has already checked that the lesson is finished.
 #include "books/BookContent.h"
 #include "books/BookNavigation.h"
 #include "engine/scene/Scenes.h"
@@ -21,7 +21,8 @@ class EnglishDrawController : public EnglishBookOpener {
     BookSceneHelper.IsStudy = false;
     RequestBookList();
     RequestResList();
-    // the list of books then doesn't show the hint at the recorded books
+    // A child who has already recorded a book doesn't need the hint at the recorded books any more, so it
+    // counts as shown.
     if (HasFinishedWork()) IsFirstTime("isTalkBook3");
     EnglishStatsService::getInstance().ModuleClick(StatsModule::Book);
   }
@@ -57,7 +58,7 @@ class EnglishDrawController : public EnglishBookOpener {
   }
 
   void Enter(const char* scene, StatsSubModule way) {
-    // the child has opened something else while the voice was speaking
+    // does nothing if the child has opened something else while the voice was speaking
     if (LoadingCtrl::getInstance().IsLoading) return;
     BookSceneHelper.LevelId = bookId;
     BookSceneHelper.LoadScene(scene, true);

@@ -25,7 +25,7 @@ Task PlayRecording(Ref<AudioSource> player, std::string file) {
   co_await Seconds{LengthOf(clip.get())};
 }
 
-void FollowUpMain::Awake() { MayRecord(); }  // lets the device ask for the microphone permission now
+void FollowUpMain::Awake() { MayRecord(); }  // asks for the permission to use the microphone
 
 void FollowUpMain::Start() {
   level = BookSceneHelper.LevelId;
@@ -36,8 +36,8 @@ void FollowUpMain::Start() {
   Bus::Send("pageViewStartInit", 0);
   for (int page = 0; page < totalPage; ++page)
     _audioStrList.push_back(BookContent::Path(fmt::format("Audios/{}.mp3", page)));
-  // All pages are already recorded, but a rest or a crash came before the child decided whether to save
-  // them.
+  // If all pages are already recorded, the child only has to decide whether to save them. They can be
+  // recorded already if a rest or a crash has interrupted that decision.
   if (Files().HasAllTakes(totalPage)) ShowWork(false);
   else StartTask(Greet());
 }
@@ -52,8 +52,8 @@ Task FollowUpMain::Greet() {
   co_await AutoFollowUp(1.5);
 }
 
-// Plays the page's narration and then starts recording. If the previous page is still being recorded, waits
-// for its end.
+// Plays the page's text and then starts to record the child. If the recording of the previous page is still
+// running, waits for its end.
 Task FollowUpMain::AutoFollowUp(double time) {
   const int page = currentIndex;
   co_await Seconds{time};
@@ -71,7 +71,7 @@ Task FollowUpMain::AutoplayerAudio() {
   Org_beekerBtnClick();
 }
 
-// ---- Recording a page ----
+// ---- Recording a page of the book ----
 
 void FollowUpMain::Org_beekerBtnClick() {
   if (playrecroding || playoriginaling || allrecroding) return;
@@ -129,7 +129,7 @@ Task FollowUpMain::SaveRecording(int page) {
   allrecroding = false;
 }
 
-// ---- Playing recordings ----
+// ---- Playing the child's recordings ----
 
 Task FollowUpMain::PlayTake(int page) {
   playrecroding = true;
@@ -159,7 +159,7 @@ Task FollowUpMain::PlayerbtnRecord() {
   DetermineRecord();
 }
 
-// ---- Turning pages ----
+// ---- Turning the book's pages ----
 
 void FollowUpMain::AgainRecordBtnClick() {
   if (IsBusy()) return;
@@ -192,8 +192,8 @@ void FollowUpMain::JudgeIfWorkComplete() {
   if (Files().HasAllTakes(totalPage)) ShowWork(true);
 }
 
-// Shows the panel to save or share the recorded book. An earlier recording is only replaced if the child
-// agrees.
+// Saves the recorded book and shows the panel to share it. If the child has recorded this book before, the
+// panel first asks whether to replace the earlier recording.
 void FollowUpMain::ShowWork(bool isNew) {
   currentIndex = 0;
   isautoFollowUp = false;

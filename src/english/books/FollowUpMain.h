@@ -1,6 +1,6 @@
 #pragma once
 // The screen on which a child records an English book. On each page it hears the text, repeats it, and
-// listens to its own recording. After the last page, the recordings can be saved as a book.
+// listens to its own voice. After the last page, the child can save the recordings as a book.
 #include "books/read_along/Recordings.h"
 #include "engine/skeleton/Armature.h"
 #include "engine/sound/AudioSource.h"
@@ -13,11 +13,13 @@ class ShareCtl;
 
 class FollowUpMain : public Component {
  public:
-  void Org_beekerBtnClick();  // starts or stops a recording
+  // The record button was tapped: starts the recording, or stops it if it is running.
+  void Org_beekerBtnClick();
   void AgainRecordBtnClick();
-  void FinishBtnClick();  // turns to the next page
+  void FinishBtnClick();  // turns to the next page of the book
   void PlayRecordBtnClick();
-  bool DetermineRecord();  // shows the page's buttons if the page is recorded
+  // Shows or hides the buttons that only make sense if the current page is recorded. Returns whether it is.
+  bool DetermineRecord();
 
   void Awake() override;
   void Start() override;
@@ -26,7 +28,7 @@ class FollowUpMain : public Component {
 
  private:
   DESCRIBED;
-  static constexpr int recordTotalTime = 5;  // the longest recording, in seconds
+  static constexpr int recordTotalTime = 5;  // the longest recording of a page, in seconds
   Recordings Files() const { return Recordings(level); }
   bool IsBusy() const { return recroding || allrecroding || playrecroding || playoriginaling; }
   void ShowPageButtons(bool on);
@@ -41,7 +43,8 @@ class FollowUpMain : public Component {
   Task PlayerRecord(int page);
   Task PlayerbtnRecord();
   void JudgeIfWorkComplete();
-  void ShowWork(bool isNew);  // gives coins only for a new recorded book, or for the first one
+  // Shows the panel to save and share the book; `isNew` is true if the child has just recorded the last page.
+  void ShowWork(bool isNew);
 
   Ref<Armature> org_beeker, playRecord;
   Ref<Image> loading;
@@ -50,20 +53,22 @@ class FollowUpMain : public Component {
   Ref<EnglishImageHC> ihctl;
   Ref<ShareCtl> sCtl;
 
-  std::vector<std::string> _audioStrList;  // the path of each page's narration
+  std::vector<std::string> _audioStrList;  // for each page, the path of the recording that reads its text
   std::shared_ptr<Clip> _RecordAudio;
   int level = 0, currentIndex = 0, totalPage = 0;
-  int recordedPage = 0;  // the page that is being recorded, even if the child has turned to another one
+  int recordedPage = 0;  // the page whose recording is running, even if the child has turned to another one
   float recordTime = 0;
-  bool recroding = false, allrecroding = false;  // a page is being recorded; its recording is being saved
-  // a recording is being played; the narration is being played
+  // `recroding` is true while the child is recorded, `allrecroding` while that recording is being saved.
+  bool recroding = false, allrecroding = false;
+  // `playrecroding` is true while the child's recording is played, `playoriginaling` while the text is read
+  // out
   bool playrecroding = false, playoriginaling = false;
-  bool isautoFollowUp = true;  // the next page's narration and recording start automatically
+  bool isautoFollowUp = true;  // if true, each page is read out and recorded without a tap
   TaskHandle buttonPlayback;
 };
 
-// Plays a recording and ends with it. If the file is missing or damaged, ends at once. The file is read in
-// the background.
+// Plays a sound file; the task ends together with the sound. If the file is missing or damaged, the task ends
+// at once.
 Task PlayRecording(Ref<AudioSource> player, std::string file);
 
 }  // namespace sprout

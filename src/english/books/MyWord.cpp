@@ -1,4 +1,4 @@
-// Plays an English book that the child has recorded, each page with the child's own voice.
+// Plays an English book that the child has recorded. Each page is read out by the child's own voice.
 #include "books/BookContent.h"
 #include "books/BookNavigation.h"
 #include "engine/core/Bus.h"
@@ -96,7 +96,7 @@ class MyWord : public Component {
     co_await playerRecord();
   }
 
-  // Plays the page's recording, and then those of the next pages in automatic mode. Ends when the child
+  // Plays the recording of the current page. In automatic mode, the next pages follow. Stops when the child
   // turns a page.
   Task playerRecord() {
     ShowPlaying(true);
@@ -123,7 +123,7 @@ class MyWord : public Component {
   Ref<EnglishImageHC> ihctl;
   Ref<ShareCtl> sCtl;
   int level = 0, currentIndex = 0, totalPage = 0;
-  bool isAutoClip = true;  // automatic mode: the pages turn by themselves
+  bool isAutoClip = true;  // true in automatic mode, in which the pages turn by themselves
   TaskHandle playing;
   Subscription reported, asked;
 };

@@ -52,7 +52,7 @@ void ShareCtl::AskToOverwrite(Next yes, std::optional<Next> no) {
   sharing.Stop();
   const auto overwrite = [self = Ref(this), yes] {
     if (!self || !self->SaveTakes()) return;
-    self->upLoadCount = 0;  // what was uploaded belongs to the replaced recording
+    self->upLoadCount = 0;  // uploads start again with the first page, because the old recording was replaced
     Ui().ShowLoading("正在保存音频...");
     self->saving = self->StartTask(self->Finish(yes));
   };
@@ -146,8 +146,8 @@ Awaited<bool> ShareCtl::UploadRecord(const std::map<std::string, std::string>& f
   return uploaded;
 }
 
-// Decodes the QR code, which the server sends as a picture, and writes the poster's file. The share panel
-// waits for that file.
+// Makes the poster to share, with a QR code. The server sends this code as a picture in Base64. The share
+// panel waits until the poster's file is written.
 Task ShareCtl::MakePoster(std::string buffer) {
   Awaited<std::shared_ptr<Picture>> decoded;
   Work([buffer] { return Picture::Decode(EnglishBookDal::UnBase64String(buffer)).ValueOr(nullptr); },

@@ -1,6 +1,6 @@
 #pragma once
-// The panel after a whole English book was recorded or played back. The child can save the recording in
-// place of an earlier one, record again, listen to it, or upload it and share a poster.
+// The panel after the child has recorded or played a whole English book. The child can save the recording,
+// record the book again, listen to it, or share it with a poster.
 #include "books/read_along/Recordings.h"
 #include "english/books/BookLists.h"
 #include "english/sharing/EnglishImageHC.h"
@@ -23,9 +23,11 @@ struct Share : sprout::Share {
 class ShareCtl : public Component {
  public:
   static ShareCtl* Open(Object* screen, EnglishImageHC* composer, int totalPage);
-  void ShowState(bool isSaved);  // if the recording isn't saved yet, the back button leads to this panel
-  bool SaveTakes();              // shows a message if the recording can't be saved
-  static void OutputRt(const Picture& png);  // writes the picture to the poster's file for the open book
+  // Updates the panel's buttons; as long as the recording isn't saved, this panel has a back button of its
+  // own.
+  void ShowState(bool isSaved);
+  bool SaveTakes();  // saves the recording; if that fails, shows a message and returns false
+  static void OutputRt(const Picture& png);  // writes `png` to the file for the poster of the open book
 
   Ref<FollowUpMain> fmCtl;
   Ref<Object> isSaveBtn;
@@ -53,10 +55,12 @@ class ShareCtl : public Component {
   Asset<Picture> hasSave, noSave;
   Ref<EnglishImageHC> ihc;
   int level = 0, totalPage = 0;
-  int upLoadCount = 0;  // the next page to upload; after a failure the upload resumes there
+  int upLoadCount = 0;  // the number of uploaded pages; after a failure the upload continues there
   bool isSave = false;
   TaskHandle saving;
-  TaskHandle sharing;  // continues after its loading box was closed, until another button is tapped
+  // The upload and the sharing. They go on if the loading box is closed, and stop when the child taps another
+  // button.
+  TaskHandle sharing;
 };
 
 }  // namespace sprout

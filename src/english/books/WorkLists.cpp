@@ -1,5 +1,5 @@
-// The two lists of books that the child has recorded: one is opened from the list of books, the other from
-// the study report.
+// The two lists of books that the child has recorded. One is opened from the list of all books, the other
+// from the study report.
 #include "books/BookNavigation.h"
 #include "books/read_along/Recordings.h"
 #include "engine/scene/Scenes.h"
@@ -69,7 +69,8 @@ class WorkList : public EnglishBookShelf {
 };
 DESCRIBE(WorkList, Base(EnglishBookShelf), Field(emptyObj), Method(DeleteClickAllItem));
 
-// The list opened from the list of books. Recordings are selected and deleted in a separate edit mode.
+// The list of recorded books that is opened from the list of all books. The child selects and deletes
+// recordings in an edit mode.
 class EnglishMyWordListUI : public WorkList {
  public:
   EnglishMyWordListUI()
@@ -116,7 +117,8 @@ class EnglishMyWordListUI : public WorkList {
 DESCRIBE(EnglishMyWordListUI, Base(WorkList), Field(editText), Field(editObj), Field(deleteObj),
          Field(editSp), Field(NoEditSp), Method(TestOnClickBack), Method(OnClickBack));
 
-// The list in the study report. It always shows its selection marks and sends no requests to the server.
+// The list of recorded books in the study report. Recordings can always be selected here, without an edit
+// mode. The list is shown without asking the server.
 class Oral_worksUI1 : public WorkList {
  public:
   Oral_worksUI1() : WorkList("Prefabs/BookList/BookListPage", "Prefabs/BookList/MyWordListItem") {}

@@ -1,5 +1,5 @@
 #pragma once
-// The contents of a lesson's file "Card/DBConfig.json", for the card course.
+// The structure of the file "Card/DBConfig.json", which describes the cards of an English lesson.
 #include "english/lessons/LevelConfig.h"
 
 namespace sprout::ClickCard::Config {
@@ -9,15 +9,16 @@ struct InfoChild {
 };
 struct InfoBase {
   int id = 0;
-  // both paths are relative to "Animations/ClickCard/"
+  // `armature_path` and `texture_path` are relative to the folder "Animations/ClickCard/"
   std::string armature_name, armature_path, texture_path;
-  std::vector<InfoChild> level_info;  // the lesson's cards
+  std::vector<InfoChild> level_info;  // one entry for each card of the lesson
 };
 struct Root {
   std::vector<InfoBase> scene_info;
 };
 
-// The values that an author enters for a lesson, from which the file is generated.
+// The data about one lesson that an author of lessons enters. The file "Card/DBConfig.json" is generated from
+// it.
 struct MyAttribute {
   int id = 0;
   std::string armature_name, armature_path, texture_path;

@@ -1,4 +1,4 @@
-// Lays out the cards of the card course. There are layouts for three, four and five cards.
+// Places the cards of an English lesson on the screen. There are layouts for three, four and five cards.
 #include "engine/core/World.h"
 #include "engine/draw/Camera.h"
 #include "engine/scene/Template.h"
@@ -17,7 +17,7 @@ namespace ClickCard {
 
 static GlobalManager& Course() { return *GlobalManager::_instance; }
 
-// Shows the lesson's skeleton animation on a card.
+// Shows the skeleton animation of the lesson on a card.
 class BindDragonBones : public Component {
  public:
   Ref<Armature> anim;
@@ -41,10 +41,10 @@ class BindDragonBones : public Component {
 
 class LayoutManager : public Component {
  public:
-  std::vector<Ref<Object>> anim_obj;  // the cards' objects
-  bool stop_touched = false;          // a card is being played, so taps are ignored
+  std::vector<Ref<Object>> anim_obj;  // the objects of the lesson's cards
+  bool stop_touched = false;          // true while a card is turning over and speaking; taps are then ignored
 
-  // A tapped card calls these three methods in this order.
+  // Methods that are called one after another, in this order, when the child taps a card.
   void GetAnimationName(std::string name) { current_animName = std::move(name); }
   void ForbiddenButton(Object* card) { current_btn = card->Get<RayerButton>(); }
   void Touch(int id);
@@ -80,7 +80,7 @@ void LayoutManager::Start() {
 void LayoutManager::ShowGuide() {
   Create("LeadCommon/lead_obj")->SetName("lead_obj");
   constexpr int Shape = static_cast<int>(ShadowBakeLigthType::rectangle2);
-  // makes the spotlight no larger than the card
+  // sets the spotlight's size so that it isn't larger than the card
   ShadowBake::_instance()->cookie[Shape].size = {0.25f, 0.28f};
   ShadowBake::_instance()->SpotWhat(anim_obj[0], Shape, 110, 15);
   ClipManager::_instance->player->Play(EnterClipManager::ProxyFace()->clips[0]);
@@ -109,14 +109,14 @@ Task LayoutManager::PlayAnim(std::string name) {
   co_await ClipManager::_instance->PlayAudio(current_clickId);
   stop_touched = false;
   if (++Course().step < Course().CardCount()) co_return;
-  co_await Seconds{0.6};  // lets the child see the last picture before the scene changes
+  co_await Seconds{0.6};  // gives the child time to see the last card before the scene changes
   Course().GameSetToScene();
 }
 
-// Activates the layout that has as many cards as the lesson.
+// Shows the layout for the lesson's number of cards.
 class LayoutTypeManager : public Component {
  public:
-  std::vector<Ref<Object>> Type;  // the layouts for three, four and five cards
+  std::vector<Ref<Object>> Type;  // the three layouts: for three, four and five cards
 
   void Start() override {
     const int index = Course().CardCount() - 3;

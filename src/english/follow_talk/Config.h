@@ -1,22 +1,25 @@
 #pragma once
-// The contents of a lesson's file "Read/FileConfig.json", for the follow-talk game.
+// The structure of the file "Read/FileConfig.json", which describes the sentences of an English lesson for
+// the follow-talk game.
 #include "english/lessons/LevelConfig.h"
 
 namespace sprout::FollowTalk::Config {
 
 struct InfoChild {
-  // names of files in "Read/texture/" and "Read/mp3/", and the sentence
+  // One sentence: `page_texture` is the name of its picture in "Read/texture/", and `clip` the name of its
+  // sound in "Read/mp3/".
   std::string page_texture, text, clip;
 };
 struct InfoBase {
   int id = 0;
-  std::vector<InfoChild> level_info;  // the lesson's sentences
+  std::vector<InfoChild> level_info;  // one entry for each sentence of the lesson
 };
 struct Root {
   std::vector<InfoBase> scene_info;
 };
 
-// The values that an author enters for a lesson, from which the file is generated.
+// The data about one lesson that an author of lessons enters. The file "Read/FileConfig.json" is generated
+// from it.
 struct MyAttribute {
   int id = 0;
   std::vector<InfoChild> infos{1};

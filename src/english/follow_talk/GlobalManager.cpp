@@ -10,9 +10,8 @@ namespace sprout {
 namespace FollowTalk {
 
 static void MarkSentenceDone() {
-  if (ToolBarProcessManager::_instance)
-    // lessons with fewer than three or more than five sentences have no tool bar
-    ToolBarProcessManager::_instance->Next();
+  // Lessons with fewer than three or more than five sentences have no progress bar.
+  if (ToolBarProcessManager::_instance) ToolBarProcessManager::_instance->Next();
 }
 
 void GlobalManager::Awake() {
@@ -65,8 +64,8 @@ void GlobalManager::GameSetToScene() {
   LevelSceneHelper::LoadGameScene();
 }
 
-// Loads how often each sentence was scored today. The server's rows are in the order of the sentences,
-// whatever their numbers.
+// Loads how often each sentence of this lesson was scored today. The counts are matched to the sentences by
+// their order.
 void GlobalManager::FetchCounts() {
   const auto cache = std::make_shared<DataCreator>(DataPath::_directory);
   const auto fetched = [this, cache](bool ok, std::string msg, std::string,

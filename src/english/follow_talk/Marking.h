@@ -1,5 +1,6 @@
 #pragma once
-// The rules of follow-talk: what happens after a sentence was scored.
+// The rules of the follow-talk game: whether an answer is right, whether the child tries again, and how many
+// coins it gets.
 #include <cstdlib>
 #include <string>
 
@@ -7,7 +8,8 @@ namespace sprout::FollowTalk {
 
 inline constexpr int MostRetries = 2;
 
-// Reads the score from the device's reply, such as "85.5+details". Any other text counts as 0.
+// Reads the score from the device's reply, such as "85.5+details". If the reply has another form, the score
+// is 0.
 inline double ScoreOf(const std::string& answer) {
   const size_t plus = answer.find('+');
   if (plus == answer.npos) return 0;
@@ -17,16 +19,17 @@ inline double ScoreOf(const std::string& answer) {
   return *end == '\0' ? score : 0;
 }
 
-// Tells whether the device reports that nobody has spoken.
+// Returns whether the device reports that the child has said nothing.
 inline bool IsSilence(const std::string& answer) { return answer == "0+silence"; }
 
 struct Outcome {
   bool isRight = false, triesAgain = false;
-  int gold = 0;  // 0 if the child stayed silent in all tries
+  int gold = 0;  // the coins for the sentence; 0 if the child has said nothing in all tries
   bool operator==(const Outcome&) const = default;
 };
 
-// `hasSpoken` tells whether the child said something in any try for this sentence.
+// Decides what follows an answer. `hasSpoken` is true if the child has said something in at least one try for
+// this sentence.
 inline Outcome OutcomeOf(double score, int wrongAnswers, bool hasSpoken) {
   if (score > 40) return {.isRight = true, .gold = wrongAnswers == 0 ? 3 : 2};
   if (wrongAnswers < MostRetries) return {.triesAgain = true};

@@ -34,7 +34,7 @@ void GetScore::ScoreCallback(std::string score) {
   if (Action waiter = std::exchange(callback, {})) waiter();
 }
 
-// ---- Recording ----
+// ---- Recording the child ----
 
 void MicManager::Invite() {
   PlayDragonAnim(touch_anim, true);
@@ -126,9 +126,9 @@ void MicManager::OnDisable() {
   StopWaiting();
 }
 
-// ---- After the recording ----
+// ---- Reacting to the score ----
 
-// Handles the score of a recording. The device may also end a recording by itself.
+// Reacts to the score: the child tries the sentence again, gets coins, or goes on to the next sentence.
 void MicManager::Marking() {
   ShowIdle();
   Game().hasSpoken |= !Score().isSilent;
@@ -150,7 +150,7 @@ Task MicManager::AskAgain() {
 Task MicManager::Reward(Outcome outcome) {
   if (outcome.isRight) Hints().PlayAnimForRightWait();
   else Hints().PlayAnimForNextWait();
-  // The coins appear after the voice, because they have their own sounds.
+  // The coins appear after the mascot has spoken, because they make sounds of their own.
   co_await Play(outcome.isRight ? Hints().GetRandomRightClip() : Hints().wrong_clip.at(HintClips::MovingOn));
   Awaited<bool> collected;
   LevelSceneHelper::ShowGoldCollector(outcome.gold, -1, [collected] { collected(true); });

@@ -1,6 +1,6 @@
 #pragma once
-// The microphone button of follow-talk. It starts and stops the device's recording, and reacts to the score
-// with praise, coins or another try. If no score arrives in time, the game goes on without one.
+// The microphone button of the follow-talk game. It starts and stops the recording, and reacts to the score
+// with praise, coins or another try. If the device sends no score in time, the game continues without one.
 #include "engine/core/ScenePart.h"
 #include "engine/skeleton/Armature.h"
 #include "engine/text/Text.h"
@@ -9,33 +9,34 @@
 
 namespace sprout::FollowTalk {
 
-// Receives the scores from the device, which sends them to the object "Score".
+// Receives the scores of the recordings. The device sends them to the object with the name "Score".
 class GetScore : public ScenePart<GetScore> {
  public:
-  Ref<Text> text;  // shows the score to developers
+  Ref<Text> text;  // shows the score on the screen, for developers
   double _score = 0;
-  bool isSilent = false;  // nobody has spoken
-  std::string Mp3File;    // the text that the device sent after the last score
-  Action callback;        // called once with the next score
+  bool isSilent = false;  // true if the child has said nothing during the recording
+  std::string Mp3File;    // the text behind the "+" in the device's last reply
+  Action callback;        // called once, when the next score arrives
   void ScoreCallback(std::string score);
 };
 
 class MicManager : public ScenePart<MicManager> {
  public:
   Ref<Button> mic;
-  Ref<Armature> _animation, _bgAnim;  // the microphone, and the sound waves around it
-  Ref<Object> Bg_Image;               // its first child is a ring that fills during the recording
+  Ref<Armature> _animation, _bgAnim;  // `_animation` is the microphone, `_bgAnim` the sound waves around it
+  Ref<Object> Bg_Image;  // the first child of this object is a ring that fills up during the recording
   int touch_anim = 2, record_anim = 3, save_anim = 1;
-  float total_record_time = 5,
-        local_wait_time = 10;  // in seconds: the longest recording, and the longest wait for its score
-  bool isStartRecord = false;  // the ring around the microphone is filling
+  // `total_record_time` is the longest recording, `local_wait_time` the longest wait for its score; both in
+  // seconds.
+  float total_record_time = 5, local_wait_time = 10;
+  bool isStartRecord = false;  // true while the ring around the microphone is filling up
 
-  void Invite();             // called after the sentence was read out; lets the child record
-  void Touch();              // starts or stops the recording
-  void forSkip();            // stops the recording and ignores its score
+  void Invite();   // lets the child record the sentence after it was read out
+  void Touch();    // starts the recording, or stops it if it is running
+  void forSkip();  // stops the recording and ignores its score; called when the child skips the game
   void ChangeSceneAction();  // stops the recording and waits for its score
   void PlayDragonAnim(int id, bool loop);
-  float GetMaxVolume() const;  // the present volume at the microphone, 0 to 1
+  float GetMaxVolume() const;  // returns the present volume at the microphone, 0 to 1
 
   void Update() override;
   void OnDisable() override;

@@ -1,11 +1,11 @@
-// Two components that position objects in follow-talk.
+// Two components that adjust the size or position of objects in the follow-talk game.
 #include "engine/draw/Camera.h"
 #include "engine/draw/Canvas.h"
 
 namespace sprout {
 namespace FollowTalk {
 
-// Enlarges its object on old pads with 1024 x 768 pixels.
+// Enlarges its object on old tablets whose screen has 1024 x 768 pixels.
 class UIFixed : public Component {
  public:
   static constexpr float _1024X768 = 1.3f;
@@ -14,11 +14,13 @@ class UIFixed : public Component {
   }
 };
 
-// Keeps a UI element at the position of an object in the scene.
+// Keeps an element of the user interface at the position of an object in the scene.
 class UIFollowed : public Component {
  public:
   Ref<Object> target, UI;
-  Vec2 offset;  // in units; subtracted from the object's position
+  // the distance between the element and the scene's object, in units; it is subtracted from the object's
+  // position
+  Vec2 offset;
 
   void Start() override { Update(); }
   void Update() override {

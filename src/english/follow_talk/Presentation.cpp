@@ -10,10 +10,11 @@
 namespace sprout {
 namespace FollowTalk {
 
-// Reads a file of the lesson in the background. Returns null if it is missing or damaged.
+// Functions that read a file of the lesson in the background. They return null if the file is missing or
+// damaged.
 namespace DownLoadAgenter {
 
-constexpr double Patience = 5;  // how many seconds to wait for a file
+constexpr double Patience = 5;  // after how many seconds reading a file is given up
 
 static Fetching<Asset<Clip>> IGetAudioClip(const std::string& path) {
   LogInfo("download from {}", path);

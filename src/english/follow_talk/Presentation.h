@@ -1,6 +1,6 @@
 #pragma once
-// Presents the sentences of follow-talk: a panel with picture and text slides in, and a mascot reads the
-// sentence out.
+// Presents the sentences of the follow-talk game. A panel with a picture and the text slides in, and a mascot
+// reads the sentence out.
 #include "engine/core/ScenePart.h"
 #include "engine/skeleton/Armature.h"
 #include "engine/sound/AudioSource.h"
@@ -10,11 +10,11 @@
 
 namespace sprout::FollowTalk {
 
-// Moves the panel. Positions are in world coordinates.
+// Moves the panel with the sentence. Positions are in world coordinates.
 class PanelManager : public ScenePart<PanelManager> {
  public:
   Vec2 left, right, top, bottom, center;
-  float speed = 1;  // the panel's speed, in units per second
+  float speed = 1;  // how fast the panel with the sentence moves, in units per second
 
   void SetLeft() { Place(left); }
   void SetRight() { Place(right); }
@@ -31,24 +31,24 @@ class PanelManager : public ScenePart<PanelManager> {
   void Move(Vec2 to, Action arrived);
   void CallBack();
 
-  Action callback;  // called when the latest move has ended
+  Action callback;  // called when the panel with the sentence has arrived
 };
 
 class PageViewManger : public ScenePart<PageViewManger> {
  public:
   Ref<Image> _renderer;
-  Task Setup();  // shows the current sentence's picture, or none if it can't be read
+  Task Setup();  // shows the picture of the current sentence; if it can't be read, shows none
 };
 
 class ClipManager : public ScenePart<ClipManager> {
  public:
-  Ref<AudioSource> player;  // also plays the comments on the child's answers
-  Ref<Button> button;       // repeats the sentence when it is tapped
+  Ref<AudioSource> player;  // plays the sentences, and also the comments on the child's answers
+  Ref<Button> button;       // the button that repeats the sentence
   Ref<Armature> _animation;
-  int animation_count = 2;  // the name of the mascot's talking animation
+  int animation_count = 2;  // the number of the animation in which the mascot talks; also its name
   Ref<Text> context;
 
-  void Begin();  // presents the first sentence
+  void Begin();  // presents the first sentence of the lesson
   void Next();
   void InitPlayer(const std::function<void(ClipManager*)>& callback) { callback(this); }
   void Touch();
@@ -57,13 +57,13 @@ class ClipManager : public ScenePart<ClipManager> {
  private:
   struct MyAttribute {
     Asset<Clip> clip;
-    bool hasAnswered = false;  // the file was read, even if it contains no sound
+    bool hasAnswered = false;  // true when the sound file was read, even if it was damaged
   };
   Task LoadClip(size_t index, std::string path);
-  void Present();  // shows and reads out the current sentence, then activates the microphone
+  void Present();  // shows the current sentence, reads it out, and then lets the child record
   Task InitClip();
 
-  std::vector<MyAttribute> attribute;  // the sound of each sentence
+  std::vector<MyAttribute> attribute;  // the sounds of the lesson's sentences
 };
 
 }  // namespace sprout::FollowTalk

@@ -1,5 +1,5 @@
-// The button that skips follow-talk after a confirmation. It only works while the child is being recorded;
-// the recording pauses meanwhile.
+// The button that skips the follow-talk game after the child has confirmed. It only works while the child is
+// being recorded, and the recording pauses until the child has answered.
 #include "english/follow_talk/GlobalManager.h"
 #include "english/follow_talk/MicManager.h"
 #include "english/lessons/SkipControl.h"
@@ -26,8 +26,8 @@ class SkipRecord : public SkipControl {
     Game().GameSetToScene();
   }
 
-  // Hides the button according to the parents' setting: 1 never allows skipping, 0 only allows it once the
-  // lesson was finished.
+  // Hides the skip button if the parents' setting `level` forbids it. 1: skipping is never allowed; 0: only
+  // in lessons that were finished before.
   void SetLockLevel(int level) {
     const bool isDone = EnglishStudyProgressService::getInstance().CompleteGame(Game().id);
     if (level == 1 || (level == 0 && !isDone)) objButton->SetActive(false);

@@ -1,25 +1,26 @@
 #pragma once
-// The progress bar above follow-talk. It has a marker for each sentence: done, current or still to come.
+// The progress bar at the top of the follow-talk game. For each sentence it shows whether it is done, current
+// or still to come.
 #include "engine/core/ScenePart.h"
 
 namespace sprout::FollowTalk {
 
-// Activates the bar with as many markers as the lesson has sentences. There is none for fewer than three or
-// more than five.
+// Shows the progress bar that has as many places as the lesson has sentences. Lessons with fewer than three
+// or more than five sentences have no progress bar.
 class ToolBarTypeManager : public Component {
  public:
-  std::vector<Ref<Object>> Type;  // the bars for three, four and five sentences
+  std::vector<Ref<Object>> Type;  // the three progress bars: for three, four and five sentences
   void Start() override;
 };
 
-// The markers of finished sentences.
+// The marks for finished sentences on the progress bar.
 class ToolBarManager : public ScenePart<ToolBarManager> {
  public:
   std::vector<Ref<Object>> obj;
   Object* Find(size_t index) const { return obj.at(index); }
 };
 
-// The marker of the current sentence.
+// The mark for the current sentence on the progress bar.
 class ToolBarProcessManager : public ScenePart<ToolBarProcessManager> {
  public:
   std::vector<Ref<Object>> obj;

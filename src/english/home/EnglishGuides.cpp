@@ -1,4 +1,4 @@
-// The guides of the English home.
+// The spoken guides of the English home.
 #include "engine/core/Clock.h"
 #include "engine/scene/Template.h"
 #include "english/home/EnglishMainNewView.h"
@@ -24,9 +24,9 @@ Task EnglishMainNewView::ShowGuideFirst() {
   Scrolling().horizontal = true;
 }
 
-// Starts the second guide after the first finished lesson.
+// Starts the second guide if the child has just finished the first lesson.
 void EnglishMainNewView::BeginGuides() {
-  // the value of IsShowGuide after the second guide; the first guide sets it to 1
+  // The preference IsShowGuide is 1 after the first guide, and has this value after the second.
   constexpr int Finished = 2;
   const EnglishStudyProgressInfo* first = EnglishStudyProgressService::getInstance().GetProgress(1);
   const bool isNext = first && first->Game == 1 && first->Book == 0 && first->Assessment == 0;
@@ -37,8 +37,8 @@ void EnglishMainNewView::BeginGuides() {
   StartTask(ShowHomeDrt());
 }
 
-// The second guide, which points at the first lesson's test and book. It ends as soon as the child turns
-// the page.
+// The second guide of the English home. It points at the test and the book of the first lesson, and ends as
+// soon as the child turns the page.
 Task EnglishMainNewView::ShowGuideTwo() {
   EnglishAppConst::TapHereTime = 0;
   drt->object->SetActive(false);
@@ -48,7 +48,8 @@ Task EnglishMainNewView::ShowGuideTwo() {
   tap->SetLocalPosition({134, 21, 0});
   co_await Say("English/Main/finishFirst");
   if (pageIndex != 0) co_return;
-  itemViews[0]->ShowMascot(false);  // hides the card's own mascot, because the guide shows a walking one
+  // Hides the mascot on the lesson's card, because the guide shows a walking one.
+  itemViews[0]->ShowMascot(false);
   drt->object->SetActive(true);
   drt->Play("2", 0);
   co_await Say("English/Main/todraw");
@@ -77,7 +78,7 @@ Task EnglishMainNewView::ShowHomeDrt() {
   const std::string today = fmt::format("{}:{}", now.tm_mon + 1, now.tm_mday);
   if (EnglishUserDefaultKey::CurDate.Get() == today) co_return;
   co_await Seconds{25};
-  // saved only now, so that a child who left the home earlier is greeted at the next visit
+  // The day is stored only now. A child who left the home earlier is then greeted at its next visit.
   EnglishUserDefaultKey::CurDate.Set(today);
   drtHome->object->SetActive(true);
   drtHome->Play("2", 0);

@@ -1,4 +1,4 @@
-// Opens a lesson's course from the English home, once its four packages are downloaded.
+// Opens the course of an English lesson from the home. Downloads the four packages that it needs before.
 #include "english/lessons/EnglishLessons.h"
 #include "lessons/LevelSceneHelper.h"
 #include "navigation/packages/ActivityOpener.h"

@@ -17,7 +17,7 @@ constexpr const char* TITLEs[EnglishLessonCount] = {
     "交通大瘫痪", "积压的快递", "乱跑的家具", "珍贵的记忆", "丢失的情绪", "参观博物馆"};
 constexpr Vec2 zefV3s[] = {{-78, -3}, {118, -3}, {317, -3}, {507, -3}};
 
-// The colours and pictures of the title, in the order of LabelStyle.
+// The colours and background pictures of a lesson's title, in the order of the enumeration LabelStyle.
 constexpr struct {
   Color color;
   const char* title;
@@ -25,7 +25,8 @@ constexpr struct {
               {{0.7019608f, 0.7019608f, 0.7019608f, 1}, "1"},
               {{0.7882353f, 0.47058824f, 0, 1}, "5"}};
 
-// The order of the mascot's animations: after `completed`, `next` is played `times` times.
+// The order of the mascot's animations. When the animation `completed` has ended, the animation `next` is
+// played `times` times.
 constexpr struct {
   const char *completed, *next;
   int times;
@@ -33,8 +34,8 @@ constexpr struct {
 
 namespace EnglishDragonBonesManager {
 
-// Loads the skeleton by its path each time, because the end of a lesson clears the store of loaded
-// skeletons.
+// Creates a skeleton animation. Always loads it by its path, because loaded skeletons are removed at the end
+// of a lesson.
 Armature* CreateAnimationObject(const std::string& path, Object* parent) {
   return SkeletonStore::Shared().Build({}, path, parent);
 }

@@ -1,6 +1,6 @@
 #pragma once
-// A lesson's card on the English home. It has buttons for the lesson's course, book, test and word game, in
-// this order. The card only reports taps; the home decides what may open.
+// The card of a lesson on the English home. It has buttons for the lesson's course, book, test and word game,
+// in this order. The card only reports taps; the home decides what may be opened.
 #include "engine/skeleton/Armature.h"
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
@@ -13,12 +13,14 @@ class EnglishLessonItemView : public Component {
   enum class LabelStyle { Done, Plain, Current };
   std::function<void(int lesson)> lessonOnClickAction, drawOnClickAction, testOnClickAction, funOnClickAction;
 
-  static std::string Title(int lesson);   // the lesson's title; empty for unknown lessons
-  static std::string Letter(int lesson);  // the letter of the lesson's word game, such as "Aa"
+  static std::string Title(int lesson);  // returns the title of a lesson; empty for unknown lessons
+  // Returns the letter that the lesson's word game teaches, such as "Aa".
+  static std::string Letter(int lesson);
 
   void Init(int lesson);
   void Lock(EnglishStudyType part);
-  void SetCurLesson(int lesson, int prgress);  // places the mascot beside the given activity
+  // Places the mascot beside the activity `prgress` of the lesson.
+  void SetCurLesson(int lesson, int prgress);
   void ShowMascot(bool isShown);
   void SetTextColor(LabelStyle state, int index);
 
@@ -36,14 +38,16 @@ class EnglishLessonItemView : public Component {
 
   Ref<Image> lessonImage;
   Ref<Object> animObject, chain;
-  std::vector<Ref<Armature>> zefArma;  // the mascot and its finger, which always play the same animations
+  // The mascot and its pointing finger, which always play the same animations.
+  std::vector<Ref<Armature>> zefArma;
   std::vector<Ref<Armature>> titleArmas, backgroundArmas;
   std::vector<Ref<Text>> lessonTexts;
   std::vector<Ref<Object>> locks;
-  std::vector<Ref<Image>> classImgs;  // the pictures of the book, the test and the word game
+  std::vector<Ref<Image>> classImgs;  // the pictures of the lesson's book, test and word game
 
   int curLesson = 0;
-  int curProgress = -1;  // the current activity's index in classImgs
+  // The index in `classImgs` of the activity that the child should do next; -1 if it is none of them.
+  int curProgress = -1;
   Ref<Armature> lessonArma;
 };
 

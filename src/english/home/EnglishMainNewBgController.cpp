@@ -12,7 +12,7 @@ Object* EnglishMainNewBgController::AddBackground(int index) {
   return background;
 }
 
-// Fades the new background in. The old one stays opaque behind it, so that the camera's color doesn't show
+// Fades the new background in. The old background stays visible behind it, so that nothing else shows
 // through.
 void EnglishMainNewBgController::ShowBGbyIndex(int tagIndex) {
   if (tagIndex == curIndex) return;

@@ -1,5 +1,6 @@
 #pragma once
-// The background of the English home, which changes with the lesson. Only visible backgrounds are loaded.
+// The background of the English home, which changes with the lesson. A background is only loaded while it is
+// visible.
 #include "engine/core/Object.h"
 
 namespace sprout {
@@ -13,7 +14,7 @@ class EnglishMainNewBgController : public Component {
   DESCRIBED;
   Object* AddBackground(int index);
 
-  float payTime = 0.5f;  // the length of a cross-fade in seconds
+  float payTime = 0.5f;  // how long the change from one background to the next takes, in seconds
   int curIndex = 0;
   Ref<Object> shown;
 };

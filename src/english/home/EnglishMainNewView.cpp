@@ -34,8 +34,8 @@ constexpr PreferenceKey<int> HasSeenFish{{"EN_UserDefault_IsFirstShowFish"}};
 
 EnglishStudyProgressService& Progress() { return EnglishStudyProgressService::getInstance(); }
 
-// Returns whether the lesson's course must be finished before this activity opens. The first lesson's test
-// and word game are always open.
+// Returns whether an activity stays locked until the child has finished the lesson's course. The test and the
+// word game of the first lesson are never locked.
 bool NeedsCourse(int levelId, EnglishStudyType type) {
   if (type == EnglishStudyType::Game || Progress().CompleteGame(levelId)) return false;
   return levelId > 1 || type == EnglishStudyType::Book;
@@ -66,7 +66,7 @@ DESCRIBE(EnglishMainNewView, Field(scrollView), Field(bgController), Field(lesso
          Field(CommonStartViedo), Method(onClickBtnToScene), Method(ClickBinding), Method(EnglishMainBack),
          Method(CloseGuideVideo));
 
-// ---- Opening the home ----
+// ---- Opening the English home ----
 
 void EnglishMainNewView::Awake() {
   const bool isNewcomer = !Progress().CompleteGame(1);
@@ -84,19 +84,19 @@ void EnglishMainNewView::CloseGuideVideo() {
 
 void EnglishMainNewView::OnEnable() {
   isAnswering = false;
-  HideGuide();  // a scene that was opened over the home has ended the guide's tasks
+  HideGuide();  // removes what is left of a guide that was interrupted when another scene opened
   drtHome->object->SetActive(false);
-  // There is no welfare activity at present, so the free class takes its place in the row of buttons.
+  // There are no events at present, so their button is hidden, and the free class takes its place.
   btnActivity->SetActive(false);
   btnActivityAnim->SetActive(false);
   btnFree->SetSiblingIndex(btnActivity->SiblingIndex());
   StartTask(ShowGuideMaskClick());
 }
 
-// Opens the first lesson if a deep link asks for it. Waits until the home is loaded, and at the first start
-// for the list of packages.
+// If a deep link asks for the first lesson, opens it. Waits before until the home has opened and the list of
+// packages is loaded.
 Task EnglishMainNewView::ShowGuideMaskClick() {
-  constexpr double Patience = 5;  // how many seconds to wait for the list of packages
+  constexpr double Patience = 5;  // how many seconds to wait at most for the list of packages
   if (itemViews.empty() || !DeepLink::Take("abc_lesson1")) co_return;
   auto& packages = EnglishLevelResService::getInstance();
   packages.RequestResList();
@@ -115,7 +115,8 @@ void EnglishMainNewView::OnOpenShowCanvas() {
   EnglishAppConst::TapHereTime = 2;
   ShowCoins();
   counted = Bus::Listen(MsgConst::UpdateGold, [this](int) {
-    if (TextCoin) ShowCoins();  // the label no longer exists while the home is closing
+    // Does nothing while the home is closing, because the text with the coins no longer exists then.
+    if (TextCoin) ShowCoins();
   });
 
   const float width = scrollView->object->Size().x;
@@ -134,8 +135,8 @@ void EnglishMainNewView::OnOpenShowCanvas() {
   LevelGoldService::getInstance().CheckReward();
 }
 
-// Shows the balance of the literacy account, where coins are booked. The English login's balance may be
-// outdated.
+// Shows the learner's coins. Takes their number from the literacy account, because the one from the English
+// login may be outdated.
 void EnglishMainNewView::ShowCoins() {
   if (Membership.IsLogin()) EnglishMembership.SetGold(Membership.Gold());
   TextCoin->text = std::to_string(EnglishMembership.Gold());
@@ -150,7 +151,7 @@ void EnglishMainNewView::SetLessonProgress() {
   if (isNewcomer && EnglishUserDefaultKey::IsShowGuide.Get() == 0) StartTask(ShowGuideFirst());
   else Scrolling().horizontal = true;
   const int page = CurPageIndex == -1 ? marker.lesson - 1 : CurPageIndex;
-  // jumps near the page at once, since the pages in between have no content
+  // Jumps close to the wanted page before scrolling to it, because the pages in between are empty.
   Scrolling().SetHorizontal(float(page) / (EnglishLessonCount - 1));
   scrollView->scrollToPage(page);
 }
@@ -192,7 +193,7 @@ void EnglishMainNewView::InitUserInfo() {
 }
 
 Task EnglishMainNewView::DownLoadImgUserHead(std::string url) {
-  constexpr double Patience = 20;  // how many seconds the download may take
+  constexpr double Patience = 20;  // after how many seconds the download of the portrait is given up
   const Asset<Picture> picture = co_await FetchPicture(url, Patience);
   if (picture) headBottom->Get<Image>()->picture = picture;
 }
@@ -200,7 +201,8 @@ Task EnglishMainNewView::DownLoadImgUserHead(std::string url) {
 void EnglishMainNewView::Update() {
   if (itemViews.empty()) return;
   const float width = scrollView->object->Size().x * EnglishLessonCount;
-  if (std::abs(content->Size().x - width) > 1) {  // the window was resized
+  // Adjusts the pages after the size of the window has changed.
+  if (std::abs(content->Size().x - width) > 1) {
     content->SetWidth(width);
     scrollView->scrollToPage(pageIndex);
   }
@@ -208,7 +210,7 @@ void EnglishMainNewView::Update() {
     CheckSrcoll = After(5, [this] { Scrolling().horizontal = true; }, this);
 }
 
-// ---- A lesson's activities ----
+// ---- Opening a lesson's activities ----
 
 bool EnglishMainNewView::CheckPermissions(int levelId) {
   auto refuse = [this](const char* message, const char* voice) {
@@ -245,7 +247,7 @@ void EnglishMainNewView::Open(ActivityOpener* activity, int levelId) {
   activity->EnterLevel(levelId);
 }
 
-// ---- Buttons ----
+// ---- Buttons of the English home ----
 
 void EnglishMainNewView::onClickBtnToScene(std::string type) {
   if (isAnswering || LoadingCtrl::IsLeaving() || (ShowFreeClassIng && type != "btn_free")) return;

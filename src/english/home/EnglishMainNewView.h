@@ -1,6 +1,6 @@
 #pragma once
-// The home of the English sub-app. It has a page for each lesson, the learner's name and coins, and buttons
-// for everything else. It only opens lessons in their order.
+// The home of the English sub-app. It has a page for each lesson, shows the learner's name and coins, and has
+// buttons for everything else. Lessons can only be opened in their order.
 #include "engine/core/Bus.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/ui/ScrollView.h"
@@ -27,7 +27,8 @@ class EnglishMainNewView : public Component {
   void EnglishMainBack();
   void CloseGuideVideo();
 
-  Task IEGuideMaskClick();  // points at the free class; only the makers' menu starts this hint
+  // Points at the button of the free class; this hint can only be started from the developers' menu.
+  Task IEGuideMaskClick();
 
   void Awake() override;
   void OnEnable() override;
@@ -43,17 +44,18 @@ class EnglishMainNewView : public Component {
   Task DownLoadImgUserHead(std::string url);
   void ShowPage(int page);
   void AddCard(int page);
-  bool CheckPermissions(int levelId);  // shows a message if the lesson is locked
+  // Returns whether the lesson may be opened; if it is locked, shows a message.
+  bool CheckPermissions(int levelId);
   void Open(ActivityOpener* activity, int levelId);
   void OpenAfterCourse(ActivityOpener* activity, int levelId, EnglishStudyType type);
   void Dispatch(const std::string& type);
-  Task ShowGuideMaskClick();  // opens the lesson for which a partner's deep link asks
-  // The guides, which are defined in EnglishGuides.cpp.
+  Task ShowGuideMaskClick();  // opens the first lesson if a deep link asks for it
+  // Functions that show the guides of the English home. They are defined in EnglishGuides.cpp.
   void BeginGuides();
   Task ShowGuideFirst();
   Task ShowGuideTwo();
   void HideGuide();
-  Task ShowHomeDrt();  // shows the mascot once a day
+  Task ShowHomeDrt();  // shows the mascot on the English home, once a day
   Task CloseTap();
   Task Say(std::string voice);
   ScrollView& Scrolling() const { return *scrollView->object->Get<ScrollView>(); }
@@ -67,14 +69,16 @@ class EnglishMainNewView : public Component {
   Ref<Object> content, tap, textLoginStatus, headBottom, imgHeadCrown, btnFree, btnActivity, btnActivityAnim,
       CanvasBack, CanvasTop, CommonStartViedo;
 
-  // only the current page's card and its neighbours exist; the others are null
+  // The cards of the lessons. Only those of the current page and the pages beside it exist; the others are
+  // null.
   std::vector<Ref<EnglishLessonItemView>> itemViews;
   LessonMarker marker;
   int pageIndex = 0;
   bool ShowFreeClassIng = false;
-  bool isAnswering = false;  // a button was tapped; its sound is playing before its effect
+  // True after a tap on a button, while the button's sound is playing; its screen opens afterwards.
+  bool isAnswering = false;
   Subscription counted;
-  Timer CheckSrcoll;  // lets the child turn pages again, even if the guide was interrupted
+  Timer CheckSrcoll;  // allows turning pages again after a few seconds, in case a guide was interrupted
 };
 
 }  // namespace sprout

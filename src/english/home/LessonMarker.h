@@ -1,5 +1,5 @@
 #pragma once
-// The mascot's position on the English home: beside the activity that the child should do next.
+// Decides where the mascot stands on the English home: beside the activity that the child should do next.
 #include "english/progress/EnglishStudyProgressService.h"
 
 namespace sprout {
@@ -7,8 +7,8 @@ namespace sprout {
 struct LessonMarker {
   int lesson = 1;
   EnglishStudyType activity = EnglishStudyType::Game;
-  bool isCurrentStudy = false;  // the child has begun the lesson but not finished it
-  // the child has finished a lesson completely, so the mascot moves to the next one
+  bool isCurrentStudy = false;  // true if the child has begun the lesson but not finished it
+  // true if the child has finished all activities of a lesson; the mascot then stands at the next lesson
   bool followsFinished = false;
 };
 

@@ -1,5 +1,6 @@
 #pragma once
-// The order of an English lesson: films, its cards, follow-talk, the lesson's own game, and the reward.
+// The parts of an English lesson in their order: films, cards, the follow-talk game, the lesson's own game,
+// and the reward.
 #include "engine/core/Task.h"
 #include "lessons/LessonFlow.h"
 #include "resources/lists/EnglishLevelResService.h"
@@ -8,9 +9,11 @@ namespace sprout {
 
 LessonFlow& EnglishLessonFlow();
 
-// Marks a damaged package of the running lesson. It is downloaded again when the lesson is opened next.
+// Marks a package of the running lesson as damaged, so that it is downloaded again when the child opens the
+// lesson next time.
 void FetchAgain(EnglishLevelResType package);
-// Marks a damaged package in the same way, and continues the lesson with `next` once its scene is open.
+// Marks a package of the running lesson as damaged, as FetchAgain does, and skips the part of the lesson that
+// needs it. Calls `next` when the present scene has fully opened.
 Task PassOverDamaged(EnglishLevelResType package, Action next);
 
 namespace LevelSceneHelper {

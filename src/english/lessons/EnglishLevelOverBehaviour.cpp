@@ -1,5 +1,5 @@
-// The end of an English lesson's course. Saves the progress and gives the coins; the child can then go
-// home, play again or share the lesson.
+// The screen at the end of an English lesson's course. It saves the progress and gives the coins. Then the
+// child can go home, play again or share the lesson.
 #include "engine/draw/Canvas.h"
 #include "engine/scene/Template.h"
 #include "english/home/FreeClassHint.h"
@@ -47,10 +47,12 @@ class EnglishLevelOverBehaviour : public Component {
   static bool IsLeaving() { return LoadingCtrl::getInstance().IsLoading; }
 
   void ShowGold() {
-    // A lesson gives at least this many coins, so that a child who tries never gets less than a silent one.
+    // Every lesson gives at least five coins, so that a child who has tried never gets less than one who has
+    // said nothing.
     LevelSceneHelper::Gold = std::max(LevelSceneHelper::Gold, 5);
     auto* gold = Create("Prefabs/Gold/CanvasGold")->Get<GoldBehaviour>();
-    // the coins stay on the screen, so they are drawn behind the other panels
+    // Draws the coins behind the other panels of the screen. The coins aren't removed, so they would
+    // otherwise cover these panels.
     gold->object->Get<Canvas>()->sortingLayer = 0;
     gold->object->Get<Canvas>()->order = 15;
     gold->AddType = AddGoldType::Game;

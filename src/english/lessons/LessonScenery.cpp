@@ -1,4 +1,5 @@
-// Shows a part of the toy town as background, depending on the running lesson.
+// Shows a part of the toy town as the background of a scene. Which part is shown depends on the running
+// lesson.
 #include "engine/ui/Image.h"
 #include "platform/LessonState.h"
 

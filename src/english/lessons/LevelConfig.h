@@ -1,6 +1,6 @@
 #pragma once
-// Reads and writes the files that describe a lesson's card course and follow-talk, such as {"scene_info":
-// [{"id": 1, …}]}.
+// Reads and writes the files that describe the cards or the follow-talk sentences of English lessons. They
+// look like {"scene_info": [{"id": 1, …}]}.
 #include "engine/core/Object.h"
 #include "engine/core/World.h"
 #include "engine/files/Bundles.h"
@@ -13,7 +13,8 @@ inline std::string BuiltInText(const std::string& path) {
   return file ? file->text : std::string();
 }
 
-// Returns the lesson's last entry in the file. The entry is empty if there is none or the text is damaged.
+// Returns what the file's text `json` contains about the lesson `id`. The result is empty if the lesson is
+// missing or the text is damaged.
 template <class Root>
 auto EntryOf(const std::string& json, int id) {
   typename decltype(Root::scene_info)::value_type found;
@@ -23,12 +24,12 @@ auto EntryOf(const std::string& json, int id) {
   return found;
 }
 
-// Helps authors: generates the text of such a file from this component's fields. It removes itself when a
-// scene runs.
+// A tool for authors of lessons. It generates the text of a file about lessons from the values that the
+// author has entered. In the running application the component removes itself.
 template <class Root, class Attribute>
 class ConfigBuilderOf : public Component {
  public:
-  std::vector<Attribute> attributes{1};  // the author's values for each lesson
+  std::vector<Attribute> attributes{1};  // the values that the author has entered, one entry for each lesson
   std::string previewText;
 
   void CreateJson() {

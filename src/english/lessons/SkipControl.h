@@ -1,6 +1,6 @@
 #pragma once
-// The button that skips a part of an English lesson. At its first use, a parent chooses when the button is
-// available.
+// The button that skips a part of an English lesson. When it is tapped for the first time, a parent must
+// choose when skipping is allowed.
 #include "engine/core/Object.h"
 
 namespace sprout {
@@ -11,8 +11,10 @@ class SkipControl : public Component {
 
  protected:
   DESCRIBED;
-  bool MaySkipNow();         // if not, asks a parent first; the child then has to tap again
-  virtual void Refused() {}  // called when the parent forbids skipping; the button is then hidden
+  // Returns whether the child may skip now. If the parents haven't decided yet, asks them and returns false;
+  // the child must then tap again.
+  bool MaySkipNow();
+  virtual void Refused() {}  // called when a parent forbids skipping; the button is then hidden
 
   Ref<Object> objButton;
 

@@ -54,8 +54,8 @@ float EnglishPageView::setSafetyString(const std::vector<float>& list, int sub) 
   return sub >= 0 && sub < std::ssize(list) ? list[sub] : 0;
 }
 
-// Sets the index before the page moves, so that a drag is only reported on the bus and not by
-// OnPageChanged.
+// Turns the page after the child has dragged it. The page's number is set before the page moves, so that
+// OnPageChanged doesn't report the change, too.
 void EnglishPageView::OnEndDrag(const PointerEvent&) {
   if (Position() <= startDragHorizontal) currentPageIndex = std::max(currentPageIndex - 1, 0);
   else if (currentPageIndex + 1 != BookTotalPageKey.Get()) ++currentPageIndex;

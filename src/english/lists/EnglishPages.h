@@ -1,6 +1,6 @@
 #pragma once
-// The scrolling pages of the English home, which also turn automatically, and those of the English picture
-// books. Messages on the bus can turn the pages of a book.
+// Two views with pages to scroll: the lessons on the English home, and the pages of an English picture book.
+// The pages of a book can also be turned by messages on the bus.
 #include "engine/core/Bus.h"
 #include "engine/ui/PageView.h"
 #include "ui/lists/PageScrollView.h"
@@ -18,10 +18,10 @@ struct EnglishPageScrollView : PageScrollView {
 
 class EnglishPageView : public PageView {
  public:
-  // 1 for a book's pages with words, 0 for the pages that the child records; they start differently
+  // 1 if the child listens to the book that it has recorded, 0 if it is recording the book
   int isWord = 0;
 
-  void pageTo(int index) override;  // scrolls smoothly to the page
+  void pageTo(int index) override;  // scrolls smoothly to the page `index`
 
   void Awake() override;
   void OnDestroy() override;
@@ -30,7 +30,7 @@ class EnglishPageView : public PageView {
  private:
   void Begin(int kind);
   void SetPageIndex(int index);
-  int Recordings() const;  // how many pages of the book the child has recorded
+  int Recordings() const;  // returns how many pages of the book the child has already recorded
   static float setSafetyString(const std::vector<float>& list, int sub);
 
   int totalPage = 0, level = 0;

@@ -78,12 +78,13 @@ void EnglishLoginBehaviour::VerifyToken(bool goesOn) {
     if (!self) return;
     self->info = login.userInfo;
     const bool playsAlone = PlaysWithoutServer(login, EnglishMembership);
-    // the next start must not use the refused login again
+    // makes sure that the next start of the application doesn't use the refused login again
     if (login.isRefused) PassStartLearning.Set(0);
     if (login.isRefused) self->Refuse(login.msg, TextAnchor::MiddleCenter);
     else if (playsAlone && goesOn) OpenCentre();
     else if (playsAlone) return;
-    else if (!login.userInfo) ShowMsg(login.msg);  // the next tap on the start button tries again
+    // If the back end can't be reached, the next tap on the start button tries the login again.
+    else if (!login.userInfo) ShowMsg(login.msg);
     else if (goesOn) self->LoginSuccess(*login.userInfo);
     else self->StartTask(self->ShowTips());
   };
@@ -100,7 +101,7 @@ Task EnglishLoginBehaviour::ShowTips() {
   FadeTo(loginTips, 0, {.time = 0.5f});
 }
 
-// ---- The ways to log in ----
+// ---- The different ways to log in ----
 
 bool EnglishLoginBehaviour::KnowsLearner() const { return PassStartLearning.Get() != 0 && !isRefused; }
 
@@ -155,7 +156,8 @@ void EnglishLoginBehaviour::CloseMobileContentA() {
 }
 
 void EnglishLoginBehaviour::onClickGuest() {
-  if (KnowsLearner()) return onClickMobile();  // the stored learner stays logged in
+  // A learner who is stored on the device isn't replaced by a guest.
+  if (KnowsLearner()) return onClickMobile();
   if (isRefused) ApplicationUtil::LoginOutMember();
   ShowLoading("正在游客登录");
   EnglishUserDal().GuestLoagin(Answer({.screen = object}, StoreTypeThen(LoginType::Guest, Success())),
@@ -196,7 +198,7 @@ void EnglishLoginBehaviour::CloseBinding() {
   if (binding) binding->onCloseMobileLogin();
 }
 
-// ---- After a login ----
+// ---- Handling the result of a login ----
 
 EnglishLogins::Success EnglishLoginBehaviour::Success() {
   return [self = Ref(this)](const UserInfo& account) {
@@ -207,7 +209,7 @@ EnglishLogins::Success EnglishLoginBehaviour::Success() {
 void EnglishLoginBehaviour::Refuse(std::string message, TextAnchor align) {
   ShowMsg(std::move(message), {}, align);
   isRefused = true;
-  CloseBinding();  // the phone binding panel would cover the new one
+  CloseBinding();  // closes the panel that binds a phone number, which would hide the login panel opened next
   OpenPhonePanel();
   CloseMobileContent->SetActive(true);
 }

@@ -1,6 +1,7 @@
 #pragma once
 // The login scene of the English edition. It logs in only at the English back end, and then opens the app
-// centre. If an account is stored, its login is checked at once, and the child just taps the start button.
+// centre. If a login is stored on the device, it is checked at once, and the child only has to tap the start
+// button.
 #include "engine/core/Bus.h"
 #include "engine/sound/AudioSource.h"
 #include "english/login/EnglishMobileLogin.h"
@@ -16,14 +17,14 @@ class EnglishLoginBehaviour : public Component {
   void CloseBinding();
   EnglishLogins::ProviderLogin LoginOf(LoginType type, std::string data);
 
-  // Links for parents, which are defined in EnglishLoginLinks.cpp.
+  // Functions that open links for parents. They are defined in EnglishLoginLinks.cpp.
   void ClickVideo();
   void OnCallCustomerServiceBtn();
   void OnShareBtn();
   void ClickReport();
   void ClickReport2() { ClickReport(); }
 
-  // The device calls these methods after a login with another provider's account.
+  // Functions that the device calls after a login with an account of another provider.
   void onClickOneLogin(std::string token);
   void LoginWeixinCallBack(std::string data) { LogInBy(LoginType::WeiXin, data); }
   void LoginQQCallBack(std::string data) { LogInBy(LoginType::QQ, data); }
@@ -32,7 +33,7 @@ class EnglishLoginBehaviour : public Component {
   void LoginCorbalentCallBack(std::string data) { LogInBy(LoginType::corbalent, data); }
   void LoginWeixinFail(std::string message) { LoginFailed(LoginType::WeiXin, message); }
   void LoginQQFail(std::string message) { LoginFailed(LoginType::QQ, message); }
-  void ReleaseWeixinLogin() {}  // the device calls this after a login was cancelled
+  void ReleaseWeixinLogin() {}  // called by the device after the user has cancelled a login
   void ReleaseQQLogin() {}
 
   void Awake() override;
@@ -41,7 +42,8 @@ class EnglishLoginBehaviour : public Component {
  private:
   DESCRIBED;
   void StarOpenPrivacy();
-  void VerifyToken(bool goesOn);  // checks the stored login; with `goesOn` it then opens the app centre
+  // Checks the stored login; if `goesOn` is true and the login is valid, then opens the app centre.
+  void VerifyToken(bool goesOn);
   Task ShowTips();
   bool KnowsLearner() const;
   void onClickMobile();
@@ -64,10 +66,11 @@ class EnglishLoginBehaviour : public Component {
   Ref<Text> version;
   Ref<AudioSource> audioBg, audio;
   Ref<EnglishMobileLogin> binding;
-  std::optional<UserInfo> info;  // the stored login's account, once the back end has confirmed it
-  std::string huaweiPuchToken;   // the token for push messages; empty unless the scene sets it
+  std::optional<UserInfo> info;  // the account of the stored login; empty until the back end has confirmed it
+  std::string huaweiPuchToken;  // the device's address for push messages; empty unless the scene file sets it
   bool isFirstShowOneLogin = false;
-  bool isRefused = false;  // the back end has refused the stored login, so the child has to log in again
+  // True if the back end has refused the stored login; a parent then has to log in again.
+  bool isRefused = false;
   Subscription consent;
 };
 

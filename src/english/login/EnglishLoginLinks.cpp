@@ -1,4 +1,5 @@
-// The links on the English login scene: film, customer service, sharing and complaints.
+// The links for parents on the English login scene: a film, customer service, sharing the application, and
+// complaints.
 #include "accounts/Membership.h"
 #include "accounts/centre/CommonMergeManager.h"
 #include "accounts/login/LoginDialogs.h"

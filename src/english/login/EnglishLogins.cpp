@@ -48,7 +48,8 @@ Success StoreTypeThen(LoginType type, Success success) {
 
 void ProviderLogin::Start(std::string pushToken) const {
   ShowLoading(TextsOf(type).loading);
-  // The English back end accepts these logins without a phone number.
+  // OnAnswer gets false, because the English back end accepts a login by another provider without a phone
+  // number.
   const auto answer = [self = *this](const LoginResult<UserInfo>& login) { self.OnAnswer(login, false); };
   if (type == LoginType::corbalent) EnglishUserDal().CorbalentLogin(data, answer, std::move(pushToken));
   else EnglishUserDal().ThirdLogin(SnsType(type), data, answer);

@@ -1,6 +1,6 @@
 #pragma once
-// The phone panel of the English edition. It logs in with a phone number and the code from a text message,
-// or binds another provider's account to that number.
+// The panel for phone numbers in the English edition. It logs in with a phone number and the code from a text
+// message, or connects an account of another provider with that number.
 #include "accounts/consent/AgreementSelect.h"
 #include "accounts/login/PhoneForm.h"
 #include "engine/text/Text.h"
@@ -10,7 +10,9 @@ namespace sprout {
 
 class EnglishMobileLogin : public PhoneForm {
  public:
-  bool IsBinding = false;  // IsBinding, loginType and SnsInfo must be set before the first frame
+  // True: connects `SnsInfo`, an account of another provider, with the phone number; false: logs in. Must be
+  // set before the panel is shown.
+  bool IsBinding = false;
   LoginType loginType = LoginType::None;
   std::string SnsInfo;
   EnglishLogins::Success MobileLoginCallback;
@@ -27,7 +29,7 @@ class EnglishMobileLogin : public PhoneForm {
 
   Ref<Text> btnLoginText;
   Ref<AgreementSelect> bottomAgreementSelect;
-  // a request is running; further taps are ignored, because no loading box covers the button
+  // true while a request is running; further taps on the button are then ignored
   bool isAsking = false;
 };
 

@@ -14,7 +14,8 @@ void MobileLoginOther::Start() {
   if (channel != "Corbalent" && channel != "Fenwistor") return;
   btnOtherLogin->picture =
       Load<Picture>(fmt::format("Sprites/moblieLogin/mobileLogin_{}", LowerCase(channel)));
-  object->SetName("Login" + channel);  // the device sends its reply to an object with this name
+  // Gives the object the name to which the device sends the result of the login.
+  object->SetName("Login" + channel);
 }
 
 void MobileLoginOther::ClickOtherLogin() {

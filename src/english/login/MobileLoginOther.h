@@ -1,5 +1,6 @@
 #pragma once
-// A login panel of the English edition. Its only button logs in with the account that a partner tablet has.
+// A login panel of the English edition, for tablets whose maker has accounts of its own. Its only button logs
+// in with such an account.
 #include "accounts/consent/AgreementSelect.h"
 #include "engine/ui/Image.h"
 #include "english/login/EnglishLogins.h"
@@ -19,7 +20,7 @@ class MobileLoginOther : public Component {
     return {type, std::move(data), object, OtherLoginCallback, OtherBindingCallback};
   }
 
-  // The device calls these methods with the result of the login.
+  // Functions that the device calls with the result of the login.
   void LoginCorbalentCallBack(std::string data) { LogIn(LoginType::corbalent, data); }
   void FenwistorCallBack(std::string data) { LogIn(LoginType::fenwistor, data); }
   void LoginXiaomiCallBack(std::string data) { LogIn(LoginType::xiaomi, data); }

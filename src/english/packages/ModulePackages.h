@@ -1,6 +1,6 @@
 #pragma once
-// The packages of the English sub-app apart from the lessons: assessments, books, songs, word cards and
-// word shooting.
+// The packages of the English sub-app, except those of the lessons: assessments, books, songs, word cards and
+// the word-shooting game.
 #include "navigation/packages/PackageSource.h"
 #include "resources/lists/EnglishLevelResService.h"
 

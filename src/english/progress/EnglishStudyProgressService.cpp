@@ -22,7 +22,7 @@ const ProgressApi<Level> EnglishStudyProgressDal{.app = AppType::English,
                                                            {"spell", &Level::Spell}},
                                                  .listLog = "学习进度："};
 
-// The merged parts are in the order of EnglishStudyType.
+// The fields in `merged` must be in the order of the enumeration EnglishStudyType.
 static const ProgressProfile<Level> Profile{
     .fileName = "EnglishLessonProgress",
     .merged = {&Level::Game, &Level::Book, &Level::Assessment, &Level::Spell},

@@ -1,6 +1,6 @@
 #pragma once
-// Which parts of the twenty English lessons a learner has finished: the course, the book, the test and the
-// word game.
+// Stores which parts of the twenty English lessons a learner has finished: the course, the book, the test and
+// the word game.
 #include "platform/Singleton.h"
 #include "progress/stores/ProgressStore.h"
 
@@ -10,8 +10,10 @@ inline constexpr int EnglishLessonCount = 20;
 
 struct EnglishStudyProgressInfo {
   int UserId = 0, LevelId = 0;
-  int Game = 0, Book = 0, Assessment = 0, Spell = 0;  // each is 1 when it is finished
-  bool IsStudied() const { return Game == 1 && Book == 1 && Assessment == 1; }  // the word game is optional
+  // The four parts of a lesson; each is 1 if the learner has finished it, otherwise 0.
+  int Game = 0, Book = 0, Assessment = 0, Spell = 0;
+  // Returns whether the lesson is finished. The word game isn't needed for that.
+  bool IsStudied() const { return Game == 1 && Book == 1 && Assessment == 1; }
 };
 
 enum class EnglishStudyType { Game, Book, Assessment, Spell };
@@ -24,8 +26,11 @@ class EnglishStudyProgressService : public ProgressStore<EnglishStudyProgressInf
   using Level = EnglishStudyProgressInfo;
   EnglishStudyProgressService();
 
-  int StudyingLevel() const;  // the first lesson without a finished course; later lessons are locked
-  // Returns the first lesson that was begun but not completed, or a new record of lesson 1.
+  // Returns the first lesson whose course isn't finished; all later lessons are locked.
+  int StudyingLevel() const;
+  // Returns the stored progress of the first lesson that was begun but not finished. If there is none,
+  // returns an empty progress of lesson 1, or that of the last lesson if everything is finished. `isComplete`
+  // can replace the rule for a finished lesson.
   Level GetCurrentStudy(const std::function<bool(const Level&)>& isComplete = {}) const;
   Level GetCurrentStudyBook() const;
   Level GetCurrentStudyAssessment() const;

@@ -21,7 +21,7 @@ namespace {
 
 constexpr int FirstCelebrated = 4, UsualReward = 100;
 
-// The preference key for the unclaimed rewards of a learner who is logged out.
+// Returns the preference key that keeps the learner's unclaimed rewards while the learner is logged out.
 std::string KeyOfLearner() {
   return fmt::format("{}_{}", LevelGoldService::RewardKey.name, EnglishMembership.UserId());
 }
@@ -90,8 +90,8 @@ void LevelGoldService::ClaimNext() {
                    });
 }
 
-// Shows the claimed rewards. The first two wait for the third: they are claimed again then, but the server
-// pays each only once.
+// Shows the coins that were claimed. Rewards for the lessons 2 and 3 are first shown together with the one
+// for lesson 4. Until then they are claimed again each time, but the server pays each only once.
 void LevelGoldService::ShowMsg() {
   isClaiming = false;
   UserDefaultKey::LevelGold_TotalGold.Set(totalGold);
@@ -103,7 +103,7 @@ void LevelGoldService::ShowMsg() {
   Create("LevelGold")->SetName("LevelGold");
 }
 
-// The popup that shows the reward for a new level.
+// The popup that tells the child about its reward for reaching a new lesson.
 class LevelGoldBehaviour : public Component {
  public:
   Ref<Text> textGold, textLevel;
@@ -112,7 +112,7 @@ class LevelGoldBehaviour : public Component {
     const int gold = UserDefaultKey::LevelGold_Gold.Get();
     textGold->text = std::to_string(gold == 0 ? UsualReward : gold);
     textLevel->text = fmt::format("LV.{}", UserDefaultKey::LevelGold_LevelId.Get());
-    EnglishAppConst::TapHereTime = 0;  // keeps the home's mascot from talking at the same time
+    EnglishAppConst::TapHereTime = 0;  // stops the mascot on the home from talking at the same time
     AudioHelper::PlayAudio(AudioHelper::SceneVoice(), "English/Main/reward");
   }
   void ClickClose() {

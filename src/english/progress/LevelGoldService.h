@@ -1,6 +1,6 @@
 #pragma once
-// Gives coins for reaching a new English lesson. A reward is stored when the previous lesson is finished,
-// and claimed from the server when the English home opens.
+// Gives coins for reaching a new English lesson. The reward is stored when the child finishes the lesson
+// before, and fetched from the server when the English home opens.
 #include <vector>
 
 #include "engine/core/Object.h"
@@ -11,15 +11,16 @@ namespace sprout {
 
 class LevelGoldService : public Singleton<LevelGoldService>, public Entity {
  public:
-  // the lessons with an unclaimed reward, such as "2,3,4"
+  // the numbers of the lessons whose rewards weren't claimed yet, such as "2,3,4"
   static constexpr PreferenceKey<std::string> RewardKey{{"UserDefault_Reward"}};
 
   LevelGoldService();
-  // called at a logout; the learner's unclaimed rewards return with the next login
+  // called at a logout; keeps the learner's unclaimed rewards until the next login
   static void LeaveLearner();
 
   void AddReward(int levelId);
-  void CheckReward();  // claims all stored rewards one after another; from lesson 4 on, the home shows them
+  // Claims all stored rewards from the server, one after another. The home shows them from lesson 4 on.
+  void CheckReward();
 
  private:
   void ClaimNext();
@@ -27,9 +28,10 @@ class LevelGoldService : public Singleton<LevelGoldService>, public Entity {
 
   std::vector<int> rewardLevel, failList;
   size_t rewardIndex = 0;
-  // the highest balance that the server has reported, and the coins claimed so far
+  // `totalGold` is the highest number of coins that the server has reported for the learner, `rewardGold` the
+  // coins claimed now
   int totalGold = 0, rewardGold = 0;
-  int reached = 0;  // the highest lesson whose reward was paid
+  int reached = 0;  // the highest lesson whose reward the server has paid
   bool isClaiming = false;
 };
 

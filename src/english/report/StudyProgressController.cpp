@@ -1,5 +1,5 @@
-// The buttons of the English study report. They open the lists of right and wrong answers, show where a
-// word is taught, repeat an assessment, and share the poster.
+// The buttons of the English study report. They open the lists of right and wrong answers, show in which
+// lesson a word is taught, repeat an assessment, and share a poster.
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/ScrollView.h"
@@ -35,7 +35,8 @@ class StudyProgressController : public PackageOpener {
   void Close(Object* dialog);
 
   void EnterAssessment(int assessmentId);
-  bool enterAssessment() const { return !clickList.empty(); }  // an entry of the list is being opened
+  // Returns whether an entry of the list is being opened.
+  bool enterAssessment() const { return !clickList.empty(); }
   void Open(int assessmentId) override;
 
   Task BeginSharing();
@@ -64,15 +65,16 @@ void StudyProgressController::OnClick(Object* button) {
   }
 }
 
-// A child who opened the report from the home returns there, because it hasn't passed the parental gate.
+// Closes the study report. If it was opened from the English home, the child must return there and not to the
+// parents' page, because nobody has passed the parental gate.
 void StudyProgressController::GoBack() {
   if (std::exchange(isLeaving, true)) return;
   if (AssessmentSceneHelper::isReportFromHome) PackageSceneHelper::LoadScene("EnglishMainSceneNew", true);
   else Scenes::Load("EnglishSettingScene");
 }
 
-// Returns a callback that hides the loading box and passes the records to `take`, or shows the error's
-// message.
+// Returns a callback for the server's reply. It hides the loading box, and then passes the received records
+// to `take` or shows the error.
 template <class Record>
 ListCallback<Record> StudyProgressController::WhenLoaded(
     void (StudyProgressController::*take)(const std::vector<Record>&)) {
@@ -191,7 +193,8 @@ Task StudyProgressController::BeginSharing() {
   preview->SetEnabled(true);
 }
 
-// Shares the poster. Does nothing if the poster no longer exists, such as after a quick second tap.
+// Shares the poster of the study report. Does nothing if the poster was already closed, for example after two
+// quick taps.
 Task StudyProgressController::SharePoster(bool toMoments) {
   const Ref poster(ShareObj->Child(0)->Get<achievementHC>());
   co_await Until{[poster] { return !poster || poster->IsFilled(); }};

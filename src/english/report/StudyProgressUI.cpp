@@ -1,5 +1,5 @@
-// The overview of the English study report: the current lesson, and how much the child has learned, heard
-// and spoken.
+// The overview in the English study report. It shows the current lesson and how much the child has learned,
+// heard and spoken.
 #include "accounts/Membership.h"
 #include "engine/text/Text.h"
 #include "english/progress/EnglishStudyProgressService.h"

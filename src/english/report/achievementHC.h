@@ -8,8 +8,9 @@ namespace sprout {
 
 class achievementHC : public PosterComposer {
  public:
-  bool IsFilled() const { return isFilled; }  // the numbers have arrived, or their request has failed
-  void CaptureCamera();                       // writes the poster's file in the background; see SharedPicture
+  // Returns whether the numbers on the poster are complete; also true if they couldn't be loaded.
+  bool IsFilled() const { return isFilled; }
+  void CaptureCamera();  // writes the poster to a file in the background; see SharedPicture
   std::string OutputPath() const;
   std::shared_ptr<Picture> Render();
   std::string QrText() const override;

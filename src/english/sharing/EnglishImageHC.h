@@ -1,5 +1,5 @@
 #pragma once
-// Composes the posters that can be shared from English, and writes each to a file.
+// Composes the posters that can be shared from the English sub-app, and writes each to a file.
 #include "sharing/ImageHC.h"
 
 namespace sprout {
@@ -8,8 +8,9 @@ class EnglishImageHC : public LearnerPoster {
  public:
   void SyntheticGameShareImage(Asset<Picture> bg) override;
   std::string StartRender(Image* ima) override;
-  // The file depends on shareType. 1: the running lesson's poster; 2: a poster with a name of its own; 3:
-  // the word game's; otherwise the open book's.
+  // Returns the path of the poster's file, which depends on `shareType`. 1: the poster of the running lesson;
+  // 2: a poster whose file name the caller has set; 3: the poster of the word game; other values: the poster
+  // of the open book.
   std::string OutputPath() const override;
   std::string QrText() const override;
 

@@ -1,4 +1,5 @@
-// Plays one English song and returns to the list of songs at its end. VideoPanel provides the control bar.
+// Plays an English song, and returns to the list of songs at its end. The buttons for the film belong to the
+// class VideoPanel.
 #include "engine/scene/Scenes.h"
 #include "english/songs/SongLists.h"
 #include "video/panel/VideoPanel.h"
@@ -36,7 +37,7 @@ class SongController : public Component {
                                                         {VideoNews::Closing, "关闭播放器触发"},
                                                         {VideoNews::Error, "报错误时触发"}};
     if (notes.contains(news)) LogInfo("{}", notes.at(news));
-    // Removes the damaged song, so that the next tap on it downloads it again.
+    // Removes a song that can't be played, so that the next tap on it downloads it again.
     if (news == VideoNews::Error) SongResService::getInstance().Forget(SongSceneHelper::SongId);
   }
 

@@ -1,4 +1,4 @@
-// The list of English songs, six on a page.
+// The list of English songs, with six on a page.
 #include "engine/scene/Scenes.h"
 #include "english/songs/SongLists.h"
 #include "navigation/packages/PackageCard.h"

@@ -1,5 +1,5 @@
 #pragma once
-// The English children's songs and their packages.
+// The list of the English children's songs, and the list of their packages.
 #include "english/packages/ModulePackages.h"
 #include "resources/lists/PicturedListService.h"
 
@@ -24,7 +24,7 @@ void GetList(ListCallback<SongInfo> callback);
 void GetResList(ListCallback<EnglishModuleResInfo> callback);
 }  // namespace SongDal
 
-// The song that was chosen in the list; the song's scene reads it.
+// The song that the child has chosen in the list. The scene that plays the song reads it.
 namespace SongSceneHelper {
 inline int SongId = 0;
 inline std::string VideoPath;

@@ -1,6 +1,6 @@
 #pragma once
-// How often each sentence was scored today. The back end keeps the counts; for each learner and day, a file
-// on the device has a copy.
+// How often each sentence was scored today. The counts are stored by the back end, and also in a file on the
+// device for each learner and day.
 #include <span>
 #include <string>
 #include <vector>
@@ -14,20 +14,22 @@ struct DataPath {
   static constexpr const char* _directory = "FollowTalk/";  // not an asset
 };
 
-// Loads the counts of the learner `id` for all lessons. If `sender` no longer exists, the callback is not
-// called.
+// Loads the counts of the learner `id` for all lessons. `callback` isn't called if `sender` was destroyed in
+// the meantime.
 void DataGetter(int id, EvaluationCountSet::ListCallback callback, Component* sender);
 
 namespace DataUpload {
-// Sends the counts of one lesson, in the order of its sentences.
+// Sends the counts for the lesson `scene_id`; `arr` has one count for each sentence, in their order.
 void ISync(int id, int scene_id, std::span<const int> arr, EvaluationCountSet::Callback callback);
 }  // namespace DataUpload
 
 class DataCreator {
  public:
-  // `folderName` ends with "/"; files of earlier days are deleted
+  // Opens today's file with the counts in the folder `folderName`, which must end with "/". Deletes the files
+  // of earlier days.
   explicit DataCreator(const std::string& folderName);
-  // Merges the server's counts with those in the file, keeps the larger ones, and saves the file.
+  // Merges the server's counts with those in the file. Keeps the larger count of each sentence, and saves the
+  // file.
   void InitNameList(std::vector<EvaluationCountList> server);
   const std::vector<EvaluationCountList>& BindData() const { return progressList; }
 

@@ -1,6 +1,6 @@
 #pragma once
-// The forms that permit uploading a learner's recordings, one for each file. The reply may also contain a
-// picture.
+// The server's permission to upload a learner's recordings. It consists of one upload form for each file, and
+// may include a QR code for the poster.
 #include <map>
 #include <string>
 #include <vector>
@@ -9,10 +9,11 @@
 
 namespace sprout {
 
-// The server's reply. If a form lacks a field, JsonMap returns false, and the whole reply is invalid.
+// The server's reply with the upload forms. If a form lacks a field, the whole reply counts as invalid, and
+// JsonMap returns false.
 struct UploadAudioTokenInfo {
   std::vector<std::map<std::string, std::string>> tokens;
-  std::string buffer;  // the picture, encoded as Base64
+  std::string buffer;  // the picture of the QR code, in Base64
   bool JsonMap(const Value& data) { return Read(data, {"policy", "authorization"}); }
 
  protected:

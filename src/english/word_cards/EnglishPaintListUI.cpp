@@ -1,4 +1,4 @@
-// The list of English word cards, by category.
+// The list of English word cards, which are grouped by category.
 #include "engine/core/World.h"
 #include "engine/scene/Template.h"
 #include "engine/ui/ScrollView.h"
@@ -59,7 +59,7 @@ class EnglishPaintListUI : public PackageOpener, public FirstVisitGuide {
   Ref<Object> scrollContent, scrollMenuContent;
   Ref<AudioSource> audioPlayer;
   std::vector<Ref<EnglishPaintListMenu>> menuList;
-  std::map<int, Ref<EnglishPaintListItem>> dicPaintItem;  // the first list item of each word card
+  std::map<int, Ref<EnglishPaintListItem>> dicPaintItem;  // for each word card, its first item in the list
   int selectCategoryId = 0;
 };
 

@@ -10,7 +10,8 @@ class EnglishPaintListMenu : public Component {
   std::function<void(int categoryId)> actionClick;
 
   void InitUI(const EngLishPaintCategoryInfo& category, int selectId);
-  void Select(int selectId);  // the selected button says its category's name
+  // Updates whether this button is selected; a selected button speaks the name of its category.
+  void Select(int selectId);
   void ClickMenu() { actionClick(categoryInfo.ItemId); }
 
  private:

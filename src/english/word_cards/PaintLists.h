@@ -1,12 +1,13 @@
 #pragma once
-// The English word cards that a child can paint: their categories, the cards and their packages.
+// The English word cards that a child can paint: the lists of their categories, of the cards, and of their
+// packages.
 #include "english/packages/ModulePackages.h"
 #include "resources/lists/ListService.h"
 #include "writing/painting/EngLishPaintCategoryInfo.h"
 
 namespace sprout {
 
-struct EnglishPaintInfo : EnglishListItemInfo {  // its id is also that of its package
+struct EnglishPaintInfo : EnglishListItemInfo {  // A word card. It has the same id as its package.
   std::string PaintName;
   int CategoryId = 0;
   std::string Image;

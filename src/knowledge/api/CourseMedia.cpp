@@ -29,7 +29,9 @@ Task FetchMedia(std::string uri, MediaRules rules, std::function<void(Asset<T>)>
     }
     if (failures == TriesUntilMissed && missed) missed();
     if (rules.alerts && failures >= TriesUntilAlert) co_await AwaitNetworkAlert();
-    co_await RealSeconds{RetryPause(failures)};  // pauses after the alert, too, so that the child can go back
+    // Pauses before the next try. This is also done after the user has closed the alert, so that there is
+    // time to tap the back button.
+    co_await RealSeconds{RetryPause(failures)};
   }
 }
 

@@ -1,6 +1,6 @@
 #pragma once
-// Downloads the pictures and sounds of the knowledge courses. A failed download is repeated with growing
-// pauses. The files are only kept in memory.
+// Downloads the pictures and sounds of the knowledge courses. A failed download is repeated after a pause,
+// which grows each time. The files are only kept in memory.
 #include <map>
 #include <memory>
 
@@ -16,36 +16,38 @@ class Image;
 namespace sprout::PicbookV2 {
 
 namespace NaiveSystemInfo {
-inline constexpr int MinMemorySize = 1200;  // devices with fewer megabytes have little memory
+// Devices with less memory than this, in megabytes, count as having little memory.
+inline constexpr int MinMemorySize = 1200;
 bool HasLittleMemory();
 }  // namespace NaiveSystemInfo
 
 struct MediaRules {
   double timeout = 20;
-  bool alerts = false;   // from the fifth failure on, each one shows the network alert
-  bool shrinks = false;  // halves the picture on devices with little memory
+  bool alerts = false;   // if true, every failure from the fifth on shows the alert about the network
+  bool shrinks = false;  // if true, devices with little memory halve the picture's size
 };
 
-// Downloads a picture or sound and calls `arrived`. After three failures, or if `uri` is no web address,
-// calls `missed` once, so that the caller can continue without the file.
+// Downloads a picture or sound and calls `arrived`. After three failures it calls `missed` once, so that the
+// caller can continue without the file. It does the same if `uri` isn't a web address.
 template <class T>
 Task FetchMedia(std::string uri, MediaRules rules, std::function<void(Asset<T>)> arrived, Action missed = {});
 
-// Downloads a picture, shows it on the image and then calls `action`. Does nothing if the image shows it
-// already.
+// Downloads a picture, shows it in `image` and then calls `action`. Does nothing if `image` already shows
+// this picture.
 Task RequestLevelPng(Ref<Image> image, std::string uri, std::function<void(const Picture&)> action = {});
 
-// A list of downloaded pictures or sounds. Each has a fixed slot, so they may arrive in any order. Copies
-// of a list share its slots; a new list is not affected by older downloads that are still running.
+// A list of downloaded pictures or sounds. Each file has a fixed place (slot) in the list, so the files may
+// arrive in any order. A copy of the list shares the slots of the original. Downloads for an older list don't
+// change a newly created one.
 template <class T>
 class SlotList {
  public:
-  Asset<T> At(int slot) const;  // null until the file has arrived
-  // the file has arrived, or its download has failed three times
+  Asset<T> At(int slot) const;  // returns the file in a slot; null if it hasn't arrived yet
+  // Returns whether the file for a slot has arrived or its download has failed three times.
   bool IsSettled(int slot) const { return slots->contains(slot); }
   void Put(int slot, Asset<T> media) const { (*slots)[slot] = std::move(media); }
-  // Downloads a file unless its slot is filled. `settled` is called once, when the file has arrived or was
-  // missed.
+  // Downloads a file into a slot, unless the slot is already filled. Calls `settled` once, when the file has
+  // arrived or its download has failed three times.
   Task Fetch(int slot, std::string uri, MediaRules rules, Action settled = {}) const;
 
  private:

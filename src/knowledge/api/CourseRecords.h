@@ -1,6 +1,6 @@
 #pragma once
-// The replies of the knowledge courses' server. Fields are named like their JSON keys; missing ones keep
-// their default values.
+// The replies of the server for the knowledge courses. The fields have the names of the JSON keys. A field
+// that is missing in the reply keeps its default value.
 #include <string>
 #include <vector>
 
@@ -12,9 +12,10 @@ template <class T>
 struct CommonModel2 {
   int err_code = 0;
   T data{};
-  bool enable_error_alert = false;  // shows an alert if downloads for questions or summaries keep failing
+  // If true, an alert is shown when the pictures or sounds of questions and summaries can't be downloaded.
+  bool enable_error_alert = false;
 
-  // Returns default values if the text can't be read.
+  // Reads a reply of the server. If the text can't be read, all fields have their default values.
   static CommonModel2 Read(const std::string& text) {
     const Value json = ParseJson(text).ValueOr({});
     CommonModel2 model;
@@ -31,12 +32,12 @@ struct ServerData {
   std::string h5_url, h5_course_report_url;
 };
 
-struct Level1Data {  // an album, which is a group of courses
+struct Level1Data {  // An album, which is a group of courses.
   int album_id = 0;
   std::string name, name_image, name_mp3, image;
 };
 
-struct Level2Data {  // a course, which belongs to an album
+struct Level2Data {  // A course, which belongs to the album `album_id`.
   int item_id = 0, album_id = 0;
   std::string name, name_image, name_mp3, normal_image, finish_image, zhishi_image, video, report_image,
       question_mp3;
@@ -46,12 +47,13 @@ struct Level2Data {  // a course, which belongs to an album
 
 struct ProgressData {
   int user_id = 0, album_id = 0, item_id = 0;
-  // 1 if the stage or the whole course is finished, otherwise 0
+  // For each stage and for the whole course, 1 if it is finished, otherwise 0.
   int video = 0, question = 0, summary = 0, finish = 0;
   int practice_num = 0;
 };
 
-struct AlbumProgressData {  // the list has the same order as the album's courses
+// The learner's progress in a course. The server sends these records in the order of the album's courses.
+struct AlbumProgressData {
   int album_id = 0, item_id = 0, finish = 0;
 };
 
@@ -84,7 +86,8 @@ struct ReportAlbum {
   std::string name, report_name_image;
   std::vector<ReportDataChildren> children;
 
-  std::vector<ReportDataChildren> Courses() const;  // the entries of `children` whose album is this one
+  // Returns those entries of `children` that belong to this album.
+  std::vector<ReportDataChildren> Courses() const;
 };
 
 struct ReportData {

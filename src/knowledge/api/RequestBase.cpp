@@ -11,8 +11,8 @@
 namespace sprout::PicbookV2 {
 namespace {
 
-// Repeats a request until a reply comes. The failure with the number `alertAt`, and then every fifth, shows
-// the network alert.
+// Repeats a request until the server replies. The failure number `alertAt` shows the alert about the network,
+// and so does every fifth failure after it.
 Task Insist(std::string path, int alertAt, RequestBase::TextCallback callback) {
   for (int failures = 1;; ++failures) {
     const ApiReply reply = co_await RequestBase::Get(path);
@@ -25,8 +25,8 @@ Task Insist(std::string path, int alertAt, RequestBase::TextCallback callback) {
   }
 }
 
-// Sends a request about the learner. Before that, tries to send all finished stages, so that the reply
-// includes them.
+// Sends a request about the logged-in learner. Before, it tries to send all finished stages that the server
+// doesn't know yet, so that the reply takes them into account.
 Task AskOwn(std::string path, std::string query, RequestBase::TextCallback callback) {
   if (!KnowledgeMembership.IsLogin()) {
     callback({});
@@ -52,14 +52,15 @@ Awaited<ApiReply> RequestBase::Get(const std::string& path) {
 }
 
 Task RequestBase::RequestSetting(TextCallback callback) {
-  static int failures = 0;  // how often the request has failed in a row, even if the scene was reloaded
+  // How often the request for the settings has failed in a row; this survives reloading the scene.
+  static int failures = 0;
   const ApiReply reply = co_await Get(setting_uri);
   if (reply.ok) {
     failures = 0;
     co_return callback(reply.text);
   }
-  // After the first failure, reloads the scene. After that keeps trying in the background, because the
-  // courses also work without these settings.
+  // After the first failure, reloads the scene. After the second, only repeats the request in the background,
+  // because the courses also work without the settings.
   if (++failures > 1) co_return co_await Insist(setting_uri, -1, callback);
   co_await RealSeconds{RetryPause(failures)};
   Scenes::Load(Scenes::ActiveName());

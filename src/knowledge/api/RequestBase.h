@@ -1,7 +1,7 @@
 #pragma once
-// Requests to the knowledge courses' server. Each one is a task, which ends together with the component
-// that started it, including its retries. A reply with an error code doesn't count as a failure; it is read
-// as default values. Requests about a learner need a login.
+// Requests to the server for the knowledge courses. Each request is a task, which stops when the component
+// that has started it is destroyed. If the server replies with an error code, the caller gets default values.
+// Requests about a learner only work after a login.
 #include <functional>
 
 #include "engine/core/Event.h"
@@ -15,7 +15,8 @@ inline constexpr const char* ConnectionLost = "与服务器断开连接，请重
 inline constexpr const char* ContentMissing = "检测到与服务器连接出现网络异常，请返回重试";
 
 void ShowNetworkAlert(const std::string& message = ConnectionLost, Action confirm = {});
-// Shows the network alert and waits until it is closed. If one is open already, waits for that.
+// Shows the alert about the network, and waits until the user closes it. If the alert is already open, only
+// waits.
 Task AwaitNetworkAlert();
 
 class RequestBase {
@@ -30,23 +31,27 @@ class RequestBase {
                               *report_uri = "v1/progress/get-report?user_id=";
   using TextCallback = std::function<void(const std::string& reply)>;
 
-  static Awaited<ApiReply> Get(const std::string& path);  // sends the request once, without retries
+  static Awaited<ApiReply> Get(const std::string& path);  // sends a request; doesn't repeat it if it fails
 
-  static Task RequestSetting(TextCallback callback);    // after a failure, pauses and then reloads the scene
-  static Task RequestLevelList(TextCallback callback);  // repeats the request until it succeeds
-  // after a failure, shows an alert; closing it reloads the scene
+  // Loads the settings; if that fails, reloads the scene after a pause.
+  static Task RequestSetting(TextCallback callback);
+  // Loads the list of albums; repeats the request until it succeeds.
+  static Task RequestLevelList(TextCallback callback);
+  // Loads the courses of the album `id`. If that fails, shows an alert, and reloads the scene when the alert
+  // is closed.
   static Task RequestLevel2List(int id, TextCallback callback);
-  // These requests are repeated until they succeed, and show the network alert meanwhile. Finished stages
-  // that the server doesn't know yet count as finished.
+  // GetProgress, GetAlbumProgress and RequestShare repeat their request until it succeeds, and show the alert
+  // about the network in the meantime. Finished stages that the server doesn't know yet also count as
+  // finished.
   static Task GetProgress(int album_id, int item_id, std::function<void(ProgressModel)> callback);
   static Task GetAlbumProgress(int album_id, std::function<void(AlbumProgressModel)> callback);
   static Task RequestShare(int id, TextCallback callback);
-  // After a failure, shows the network alert and repeats the request when it is closed. After more failures
-  // the alert returns; until then the child can go back.
+  // Sends a request. After a failure, shows the alert about the network, and repeats the request when the
+  // user closes it. The alert comes again after several more failures, so that the child has time to go back.
   static Task RequestOnConfirm(std::string path,
                                std::function<void(const std::string& reply, bool wasRetried)> callback);
 
-  // reports a finished stage; see StageOutbox
+  // reports to the server that the learner has finished a stage; see StageOutbox
   static void PostProgress(int album_id, int item_id, const std::string& module);
 };
 

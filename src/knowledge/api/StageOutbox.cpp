@@ -13,11 +13,13 @@ namespace {
 TaskHandle round;
 Timer retry;
 int failedRounds = 0;
-bool isNews = false;  // the latest stage could not be sent, and the child hasn't been told yet
+// True if sending the latest finished stage has failed and the child hasn't been told yet.
+bool isNews = false;
 
 std::string KeyOf(int user) { return fmt::format("Know_UserDefaultKey_UnsentStages_{}", user); }
 
-// Reads the unsent stages. Each is a list of album, course and stage.
+// Reads the finished stages that weren't sent yet. Each entry consists of the album, the course and the
+// stage.
 Value::List Read(int user) {
   const Value stored = ParseJson(Preferences::GetText(KeyOf(user), "[]")).ValueOr({});
   Value::List stages = stored.AsList() ? *stored.AsList() : Value::List();
@@ -30,8 +32,8 @@ Value::List Waiting() {
   return KnowledgeMembership.IsLogin() ? Read(KnowledgeMembership.UserId()) : Value::List();
 }
 
-// Sends all waiting stages, including those that are added meanwhile. A refused stage doesn't hold up the
-// others.
+// Sends all waiting stages, also those that are added while it is running. If the server refuses a stage, the
+// others are still sent.
 Task SendAll(int user) {
   for (size_t refused = 0; KnowledgeMembership.UserId() == user && refused < Waiting().size();) {
     const Value stage = Waiting()[refused];
@@ -65,7 +67,7 @@ void Add(int album_id, int item_id, const std::string& stage) {
   if (!Holds(item_id, stage)) stages.push_back(Value::List{album_id, item_id, stage});
   Write(KnowledgeMembership.UserId(), std::move(stages));
   isNews = true;
-  Saving::After(Send);  // sends it once it is saved together with its coins
+  Saving::After(Send);  // sends the stage after it was saved on the device together with its coins
 }
 
 bool Holds(int item_id, const std::string& stage) {

@@ -1,5 +1,5 @@
-// The start screen of the knowledge edition. It has one large button, the version number, and links for
-// parents.
+// The start screen of the edition with only the knowledge courses. It has one large start button, the version
+// number, and links for parents.
 #include "accounts/Membership.h"
 #include "accounts/centre/CommonMergeManager.h"
 #include "accounts/consent/AgreementPages.h"
@@ -57,7 +57,7 @@ class KnowLoginBehaviour : public Component {
     });
   }
 
-  bool isStarting = false;  // the button was tapped, and its voice is still playing
+  bool isStarting = false;  // true after a tap on the start button, while its voice is still playing
 };
 
 DESCRIBE(KnowLoginBehaviour, Field(audioDub), Field(planeAnim), Field(btnStar), Field(textVersion),

@@ -1,6 +1,6 @@
-// The login dialog of the knowledge edition. Parents can log in by phone number and text message, as a
-// guest, through the phone's carrier, or with a partner tablet's account. The device sends its replies to
-// the object "KnowMobileLogin".
+// The login dialog of the edition with only the knowledge courses. Parents can log in with a phone number and
+// a text message, as a guest, through the phone's carrier, or with an account of the tablet's maker. The
+// device sends the result to the object "KnowMobileLogin".
 #include "accounts/consent/AgreementSelect.h"
 #include "accounts/login/CaptchaButton.h"
 #include "accounts/login/LoginProvider.h"
@@ -38,7 +38,7 @@ class KnowMobileLogin : public PhoneForm {
   void AgreementSelectTrue() { objBottom->SetSelect(true); }
   void OnClose() { Destroy(object); }
 
-  // The device calls these methods with the result of a login.
+  // Functions that the device calls with the result of a login.
   void LoginSuccess(std::string token) {
     HostDevice::TellAndroid("ApplicationAuthority");
     Logins().OnKnowledgeOneClickLogin(token);

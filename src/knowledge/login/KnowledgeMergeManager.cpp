@@ -74,7 +74,7 @@ void KnowledgeMergeManager::OpenCentre() {
   if (UserDefaultKey::MainNewScenePageIndex.Get() == 0)
     UserDefaultKey::MainNewScenePageIndex.Set(SubApps::Knowledge.homePage);
   SimpleDal().AppStartup();
-  // The home needs these settings to start its timers for advertising reports.
+  // Loads the settings first, because the app centre needs them for its reports about advertising.
   ShowLoading("正在加载...");
   SimpleDal().GetSetting([] {
     HideLoading();

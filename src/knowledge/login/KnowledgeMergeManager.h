@@ -1,6 +1,7 @@
 #pragma once
-// The logins on the knowledge edition's login scene. Each one shows the loading box. A successful login is
-// saved and opens the app centre; a failed one shows a message.
+// The ways to log in to the edition with only the knowledge courses. Each function shows the loading box.
+// After a successful login the account is saved and the app centre opens; after a failed one a message is
+// shown.
 #include <string>
 
 #include "accounts/AccountClient.h"
@@ -10,9 +11,8 @@ namespace sprout {
 
 class KnowledgeMergeManager : public Singleton<KnowledgeMergeManager> {
  public:
-  void OnKnowledgeLogin(
-      // logs in with a phone number that was used on this device, or as a guest if `mobile` is empty
-      const std::string& mobile);
+  // Logs in with a phone number that was used on this device before, or as a guest if `mobile` is empty.
+  void OnKnowledgeLogin(const std::string& mobile);
   void OnKnowledgeOneClickLogin(const std::string& token);
   void OnKnowledgeCaptchaLogin(const std::string& mobile, const std::string& captcha);
   void OnFenwistorLogin(const std::string& snsInfo);
@@ -23,7 +23,7 @@ class KnowledgeMergeManager : public Singleton<KnowledgeMergeManager> {
   static Task GetSetting(Action actionCallback = {});
 
  private:
-  // shows the loading box and returns the callback for the server's reply
+  // shows the loading box, and returns the callback that handles the server's reply to the login
   static LoginCallback<KnowledgeUserInfo> Begin(std::string mobile = {});
 };
 

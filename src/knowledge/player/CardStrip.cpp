@@ -25,7 +25,7 @@ void CardStrip::SetCards(std::vector<Card> wanted, std::function<void(Object*)> 
   for (int i = 0; i < Count(); ++i) {
     Object* card = content->Child(i);
     card->SetName(fmt::format("item{}", cards[i].number));
-    Face(i)->groupAlpha = 0;  // the card stays invisible until its animation starts
+    Face(i)->groupAlpha = 0;  // hides the card until its animation starts
     Face(i)->Get<Button>()->click.Set([click, card] { click(card); });
   }
 }
@@ -62,7 +62,8 @@ void CardStrip::ForgetTitles() {
   clips = {};
 }
 
-// Opens the menu. The carousel expects its own width to match the screen's proportions.
+// Opens the menu with the card `centred` in the middle. Before, sets the menu's width to that of the screen,
+// which the carousel needs to place its cards.
 void CardStrip::Open(int centred, const std::string& animation) {
   object->SetWidth(Ref(Canvas::Of(*object))->design->y * MainCameraAspect());
   Layout().RunWork();

@@ -1,16 +1,16 @@
 #pragma once
-// A menu of albums or courses in the knowledge sub-app. Its cards form a carousel, and each has a title
-// picture and a spoken title. All cards are copies of the first one, "item1".
+// A menu with the albums or the courses of the knowledge sub-app. Its cards form a carousel. Each card has a
+// title, which is a picture and is also spoken. All cards are copies of the first one, "item1".
 #include "knowledge/api/CourseMedia.h"
 #include "ui/SceneParts.h"
 #include "ui/lists/AutoCenterLayout.h"
 
 namespace sprout::PicbookV2 {
 
-// Plays the animations of a card's picture.
+// Plays the animations of the picture on a card.
 class AnimationForItem : public Component {
  public:
-  // if there is no such animation, calls `endingCall` at once
+  // plays the animation `tag`, then calls `endingCall`; calls it at once if there is no such animation
   void Play(const std::string& tag, Action endingCall = {});
   void Stop() { object->Get<Animator>()->SetEnabled(false); }
 };
@@ -18,29 +18,32 @@ class AnimationForItem : public Component {
 class CardStrip : public Component {
  public:
   struct Card {
-    int number;  // the number in the card's name, after "item"
+    int number;  // the number in the name of the card, such as 7 for "item7"
     std::string name_image, name_mp3;
   };
   SlotList<Picture> titles;
   SlotList<Clip> clips;
-  int shownTitle = -1;  // the position of the card whose title was shown last
+  int shownTitle = -1;  // the position of the card whose title was shown last; -1 if none was
 
   AutoCenterLayout& Layout() const { return *object->Get<AutoCenterLayout>(); }
   int Count() const { return static_cast<int>(cards.size()); }
   Object* Face(int position) const { return Content()->Child(position)->Child("img"); }
 
-  // Creates or removes cards to match `wanted`, and stops the previous cards' downloads.
+  // Shows the cards `wanted` in place of the previous ones, and stops the downloads for those. `click` is
+  // called when a card is tapped.
   void SetCards(std::vector<Card> wanted, std::function<void(Object* card)> click);
-  // the download continues while the menu is hidden
+  // Starts a download. It continues even while the menu is hidden.
   void Download(Task task) { downloads->StartTask(std::move(task)); }
-  void RequestTitles(int first);  // downloads the title of card `first`, then all others
-  bool HasTitles() const;         // whether all title pictures have arrived or were missed
+  // Downloads the titles of all cards, beginning with the card at position `first`.
+  void RequestTitles(int first);
+  // Returns whether the title pictures of all cards have arrived or couldn't be downloaded.
+  bool HasTitles() const;
   void ForgetTitles();
 
   void Open(int centred, const std::string& animation);
-  // animates the three cards in the middle one after another
+  // Plays the animation `tag` on the three cards in the middle, one after another.
   void PlayAnimation(const std::string& tag, int centred);
-  void PlayOnSelect(int value);  // highlights the card at position `value`
+  void PlayOnSelect(int value);  // highlights the card at position `value` in the menu
 
  private:
   DESCRIBED;
@@ -51,6 +54,6 @@ class CardStrip : public Component {
   std::vector<Card> cards;
 };
 
-int NumberOf(const Object& card);  // the number in the card's name, such as 7 for "item7"
+int NumberOf(const Object& card);  // returns the number in the name of a card, such as 7 for "item7"
 
 }  // namespace sprout::PicbookV2

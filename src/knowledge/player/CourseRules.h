@@ -1,6 +1,6 @@
 #pragma once
-// The rules of the knowledge courses' menus: which courses and stages are locked or finished, and which
-// course comes next.
+// The rules for the menus of the knowledge courses: which courses and stages are locked or finished, and
+// which course comes next.
 #include "knowledge/api/CourseRecords.h"
 #include "knowledge/stages/IPerformance.h"
 
@@ -12,17 +12,19 @@ inline bool IsDone(Stage stage, const ProgressData& progress) {
                                      : progress.summary) != 0;
 }
 
-// A stage is unlocked when the previous one is finished.
+// Returns whether the child may open a stage. The first stage is always open, each other one when the stage
+// before it is finished.
 inline bool IsUnlocked(Stage stage, const ProgressData& progress) {
   return stage == Stage::Video || IsDone(static_cast<Stage>(static_cast<int>(stage) - 1), progress);
 }
 
-// A course that is missing in the server's reply counts as unfinished.
+// Returns 1 if the course at this position of the album is finished, otherwise 0. A course that is missing in
+// the server's reply isn't finished.
 inline int FinishOf(const AlbumProgressModel& album, int position) {
   return position < std::ssize(album.data) ? album.data[position].finish : 0;
 }
 
-// Returns the position of the first unfinished course, or 0 if all are finished.
+// Returns the position of the first course that isn't finished, or 0 if all are finished.
 inline int GetJumpIndex2(const AlbumProgressModel& album, int count) {
   for (int position = 0; position < count; ++position)
     if (FinishOf(album, position) == 0) return position;

@@ -123,8 +123,8 @@ void MainProcess::BackToLevel3(IPerformance& stage) {
   BookCoins();
 }
 
-// Leaves a stage and returns to the menu. The menu then shows the current course if it is unfinished,
-// otherwise the first unfinished one.
+// Leaves a stage and returns to the menu of courses. The menu shows the course that was just left, or if that
+// one is finished, the first unfinished course.
 void MainProcess::BackToHome() {
   IPerformance* stage = RunningStage();
   if (!stage) return;
@@ -138,8 +138,8 @@ void MainProcess::BackToHome() {
   BookCoins();
 }
 
-// Opens the report. It frees the menus' cards and pictures, because closing the report reloads the scene
-// anyway.
+// Opens the report for parents. Removes the cards and pictures of the menus to free memory; closing the
+// report reloads the scene, which creates them again.
 void MainProcess::OpenReport() {
   if (level == Level::Level_1) backCanvas->PlayAt("back_button_change", 0.5f);
   level = Level::Report;

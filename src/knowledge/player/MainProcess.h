@@ -1,7 +1,7 @@
 #pragma once
-// Controls the knowledge courses' scene, "BookList-ver2". Its three menus show the albums, an album's
-// courses and a course's three stages; the running stage or the report covers them. MainProcess.cpp
-// contains the start, the way back and the buttons at the side; MainProcessMenus.cpp the menus;
+// Controls the scene of the knowledge courses. Three menus show the albums, the courses of an album, and the
+// three stages of a course. A running stage or the report covers them. MainProcess.cpp starts the scene, and
+// handles going back and the buttons at the side. MainProcessMenus.cpp contains the menus, and
 // MainProcessStages.cpp the stages.
 #include "knowledge/player/CardStrip.h"
 #include "knowledge/report/ReportPerformance.h"
@@ -13,7 +13,9 @@ enum class Level { Level_1, Level_2, Level_3, Play, Question, Summary, Report };
 
 class MainProcess : public StageHost {
  public:
-  // Called by buttons. EndingLevel2 and EndingLevel3 return to the previous menu if their argument is null.
+  // Functions that are called by buttons. `EndingLevel1` to `EndingLevel3` are called when the child has
+  // tapped an entry of a menu. If the argument of `EndingLevel2` or `EndingLevel3` is null, they return to
+  // the previous menu.
   void BackClick();
   void ConfirmBackToMenu(bool value);
   void OpenReport();
@@ -24,7 +26,7 @@ class MainProcess : public StageHost {
   void EndingLevel2(Object* card);
   void EndingLevel3(Object* entry);
 
-  void OpenReportedCollect(int itemID);  // opens the share panel for a course
+  void OpenReportedCollect(int itemID);  // opens the panel on which parents can share the course `itemID`
   static Task CleanProgress(std::function<void(bool isCleared)> answer = {});
 
   const Level2Data& SelectedItem() const override { return selected; }
@@ -43,14 +45,14 @@ class MainProcess : public StageHost {
 
  private:
   DESCRIBED;
-  // Indexes of sounds in `other_clip`.
+  // The sounds in the list `other_clip`, by their positions.
   enum Sound { AlbumTitle, AlbumClick, ItemTitle, ItemClick, StageTitles, SceneOpens = 7, Locked = 9 };
   void PlayAudio(int sound) const;
   void PlayMusic() const;
   void InitUserInfo();
   void ShowDialog(bool on);
   void BackToHome();
-  void Go(Task way);  // changes to another menu, and cancels a change that is still running
+  void Go(Task way);  // opens another menu; if a change of menus is already running, stops that one
 
   Task Opening();
   Task AwaitNetwork();
@@ -83,11 +85,11 @@ class MainProcess : public StageHost {
   std::vector<Asset<Clip>> other_clip;
 
   Level level = Level::Level_1;
-  int request_index = 0;  // the id of the open album
-  int select_index = 0;   // the selected course's position in the album
+  int request_index = 0;  // the id of the album that is open
+  int select_index = 0;   // the position of the selected course in its album
   Level2Data selected;
   bool isLoading = false;
-  // the scene already contains the stages, so they are not destroyed when they close
+  // True if the scene itself contains the stages. Then they aren't destroyed when they close.
   bool isMouduleExist = false;
   std::array<Ref<IPerformance>, 3> stages;
   TaskHandle way, leaving, level3Picture, request_share;

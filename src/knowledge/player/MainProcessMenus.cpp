@@ -12,7 +12,7 @@
 namespace sprout::PicbookV2 {
 namespace {
 
-// how many network alerts were shown in a row
+// How many alerts about the network were shown in a row.
 constexpr PreferenceKey<int> NetErrorTimes{{"NET_ERROR_TIMES"}};
 constexpr double MenuChange = 1.2;  // how many seconds the cards take to disappear
 constexpr const char* NoCourses = "课程暂时没有准备好，请稍后再来。";
@@ -83,8 +83,8 @@ void MainProcess::EndingLevel1(Object* card) {
   Go(OpeningLevel2(false));
 }
 
-// Opens the menu of courses. It sets `level` before loading, so that the back button returns to the albums
-// meanwhile and doesn't leave the sub-app.
+// Opens the menu with the courses of an album. Sets `level` before it loads them, so that the back button
+// already returns to the albums and doesn't leave the sub-app.
 Task MainProcess::OpeningLevel2(bool keepsSelection) {
   level = Level::Level_2;
   UserHead->SetActive(false);
@@ -97,7 +97,8 @@ Task MainProcess::OpeningLevel2(bool keepsSelection) {
   ShowLoading(true);
   co_await RequestBase::RequestLevel2List(
       request_index, [this](const std::string& reply) { cache_data = Level2Model::Read(reply); });
-  if (Scenes::IsBusy()) co_return;  // the request has failed, and the scene is being reloaded
+  // Stops here if the courses couldn't be loaded. The scene is then being reloaded.
+  if (Scenes::IsBusy()) co_return;
   const int count = static_cast<int>(cache_data.data.size());
   if (count == 0) {
     ShowMsg(NoCourses);
@@ -121,8 +122,8 @@ Task MainProcess::InitLevel2Info(int centred) {
   ShowLoading(false);
 }
 
-// Downloads a course's picture. On devices with little memory the carousel does this itself, only for cards
-// near the middle.
+// Downloads the picture on the card of a course. On devices with little memory the carousel does this itself,
+// and only for cards near the middle.
 void MainProcess::RequestLevel2Png(int position) {
   const Level2Data& item = cache_data.data[position];
   const int finish = FinishOf(cache_album_progress, position);
@@ -143,8 +144,8 @@ void MainProcess::RequestLevel2Png(int position) {
   }));
 }
 
-// Called in each frame. When a new card is in the middle and its title has arrived, shows and speaks the
-// title once.
+// Called in each frame. When another card has moved into the middle, shows and speaks its title, as soon as
+// the title has arrived.
 void MainProcess::PlayTitleAnimation(CardStrip& strip, Sound sound) {
   const int id = strip.Layout().CurrentIndex();
   const Asset<Picture> picture = strip.titles.At(id);

@@ -1,4 +1,4 @@
-// How the knowledge courses start a stage, go on to the next one, and close it.
+// Starts the stages of a knowledge course, goes on from one to the next, and closes them.
 #include "accounts/centre/CommonMergeManager.h"
 #include "knowledge/api/RequestBase.h"
 #include "knowledge/player/CourseRules.h"
@@ -20,10 +20,10 @@ struct StagePlace {
 constexpr StagePlace Places[] = {{"Picbook/Video", "Video", Level::Play},
                                  {"Picbook/Question", "Question", Level::Question},
                                  {"Picbook/Summary", "Summary", Level::Summary}};
-constexpr int FirstEntry = 2;  // the video's button is named "item2"
+constexpr int FirstEntry = 2;  // The number in the name of the first stage's button, "item2".
 
-// Returns whether the child has begun enough courses for today. Parents can allow only one new course a
-// day; courses that were begun can always be finished.
+// Returns whether the child must wait until tomorrow to begin this course. This is only the case if the
+// parents allow just one new course a day. A course that was already begun can always be finished.
 bool IsEnoughForToday(const ProgressData& course) {
   return KnowledgeUserDefaultKey::LevelLimit.Get() == 1 && !IsDone(Stage::Video, course) &&
          KnowStudyTimeService::getInstance().IsCompleteOnce();
@@ -88,7 +88,8 @@ void MainProcess::GoOnFrom(IPerformance& stage) {
   UnloadStage(stage);
 }
 
-// Closes a stage. The panel closes first, because its countdown could start another stage meanwhile.
+// Closes a stage. Closes the panel with the countdown before, because the countdown could start another stage
+// in the meantime.
 Task MainProcess::LeaveStage(Ref<IPerformance> stage) {
   completePanel->Close();
   co_await Seconds{0.4};
@@ -112,7 +113,8 @@ void MainProcess::ShowLoadingBG(bool value) {
   ShowDialog(false);
 }
 
-// Records a finished stage. Its coins are booked in the same frame, so that both are saved together.
+// Saves that the child has finished a stage. The coins for it are added in the same frame, so that both are
+// saved together.
 void MainProcess::Post(Stage stage) {
   const char* module = StageNames[static_cast<int>(stage)];
   LogInfo("send to album_id: {}, item_id: {}, module: {}", selected.album_id, selected.item_id, module);

@@ -1,5 +1,6 @@
 #pragma once
-// Two small components for course scenes: one keeps sounds, the other downloads pictures.
+// Two small components that the scenes of the courses use: one keeps sounds in memory, the other downloads
+// pictures.
 #include "engine/core/Object.h"
 #include "knowledge/api/CourseMedia.h"
 
@@ -19,7 +20,7 @@ class AudiosCache : public Component {
 
 class PicBookSecondAlbumInfo : public Component {
  public:
-  std::vector<std::string> names;  // the pictures' web addresses
+  std::vector<std::string> names;  // the web addresses of the pictures to download
   void __LoadSprite(int index, std::function<void(Asset<Picture>)> action);
 };
 

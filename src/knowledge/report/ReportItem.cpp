@@ -39,8 +39,8 @@ void ReportItem::Fill(Object& element, Ref<Image> title, const ReportAlbum& albu
   StartTask(RequestLevelPng(title, album.report_name_image));
 }
 
-// Only draws the pictures near the screen. A picture counts by its nearer edge, because half of its width
-// is more than the margin.
+// Hides the pictures that are far outside the screen, so that they aren't drawn. The distance is measured
+// from the edge of a picture that is nearer to the screen.
 void ReportItem::Update() {
   const Ref<Camera> camera = Camera::Main();
   const float edge = camera->ScreenToWorld(camera->PixelSize()).x + 0.5f;

@@ -60,8 +60,8 @@ void ReportPerformance::Build() {
   ReportItem& bottom = AddRow(ori_bottom, "bottom", height - RowHeight);
   SetItem(bottom, n % 2 ? n - 2 : -1, n - 1);
   if (n % 2) return;
-  // With an even number of albums, the last row has only its lower half. The upper half would cover the
-  // previous row, so it is hidden, and the previous row takes over its ornament.
+  // If the number of albums is even, the last row has only one album, in its lower half. The empty upper half
+  // would cover the row above, so it is hidden. Its ornament is moved to the row above.
   bottom.object->Child(2)->SetActive(false);
   Object* ornament = bottom.object->Child(0);
   ornament->SetParent(above->object);

@@ -1,6 +1,6 @@
 #pragma once
-// The parents' report about all knowledge courses. It shows how many are finished, and the stars of each.
-// The first row has the totals and the first album; each further row has two albums.
+// The report for parents about all knowledge courses. It shows how many courses are finished, and the stars
+// of each. The first row contains the totals and the first album, and each further row two albums.
 #include "knowledge/report/ReportItem.h"
 
 namespace sprout::PicbookV2 {
@@ -10,8 +10,9 @@ class ReportPerformance : public Component {
   std::function<void(int itemID)> OpenReportedCollect;
 
   void Init();
-  void Close();  // closes the report by reloading the course scene
-  // called when a child object of a course is tapped; a course with three stars can be shared
+  void Close();  // closes the report and reloads the scene of the courses
+  // Called when a part of a course in the report is tapped. If the course has three stars, opens the panel to
+  // share it.
   void LockItem(Object* o);
 
  private:
@@ -20,7 +21,8 @@ class ReportPerformance : public Component {
   Task RequestReport();
   void Build();
   ReportItem& AddRow(Object* original, const std::string& name, float top);
-  void SetItem(ReportItem& row, int first, int second);  // indexes of the row's two albums; -1 for none
+  // Fills a row with two albums, given by their positions in the report; -1 stands for no album.
+  void SetItem(ReportItem& row, int first, int second);
 
   Ref<Object> loading, BG_tmp, ReportBG, ori_top, ori_content, ori_bottom;
   Ref<ScrollView> view;

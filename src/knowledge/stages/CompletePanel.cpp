@@ -60,7 +60,8 @@ void CompletePanel::Halt(bool on) {
   for (Object* button : Buttons()) button->Get<Button>()->SetEnabled(!on);
 }
 
-// Takes a copy of the action, because the action may replace the panel's actions.
+// Runs the action of a button and closes the panel. Receives a copy of the action, because the action may
+// change those that the panel stores.
 void CompletePanel::Answer(Action action) {
   if (action) action();
   Close();

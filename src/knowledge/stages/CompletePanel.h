@@ -1,6 +1,7 @@
 #pragma once
-// The panel at the end of each stage of a knowledge course. It offers to repeat the stage or go on, and at
-// the end of the course also to go home or share. Its animations show the buttons and the countdown.
+// The panel at the end of each stage of a knowledge course. The child can repeat the stage or go on. At the
+// end of the course it can also go home or share the course. The panel's animations make the buttons appear
+// and start the countdown to the next stage.
 #include "engine/core/Event.h"
 #include "engine/core/Object.h"
 #include "engine/motion/Animator.h"
@@ -12,14 +13,14 @@ class Text;
 
 namespace sprout::PicbookV2 {
 
-// The countdown to the next stage. The panel's animation sets the first three fields.
+// The countdown to the next stage. An animation of the panel sets `start`, `time` and `isNext`.
 class UpdateText : public Component {
  public:
   bool start = false;
   int time = 0;
   bool isNext = false;
   Ref<Text> text;
-  Action callback;  // called once, at the end of the countdown
+  Action callback;  // called once, when the countdown has ended
 
   void FixedUpdate() override;
 };
@@ -35,7 +36,9 @@ class CompletePanel : public Component {
   void Init();
   void InitGameset();
   void Close();
-  void Halt(bool on);  // pauses the countdown and the buttons while a dialog covers the panel
+  // If `on` is true, stops the countdown and the buttons while a dialog covers the panel; otherwise
+  // continues.
+  void Halt(bool on);
 
   void OnClickNext();
   void OnClickReplay();

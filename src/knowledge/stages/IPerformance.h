@@ -1,6 +1,6 @@
 #pragma once
-// The common base of a knowledge course's three stages, and the interface through which they call the
-// course player.
+// The common base class of the three stages of a knowledge course. Also has the interface through which the
+// stages call the scene that plays them.
 #include "engine/core/Object.h"
 #include "knowledge/api/CourseRecords.h"
 #include "knowledge/stages/CompletePanel.h"
@@ -10,22 +10,22 @@ namespace sprout::PicbookV2 {
 class IPerformance;
 
 enum class Stage { Video, Question, Summary };
-// the names of the stages that the server uses
+// The names by which the server knows the stages, in the order of the enumeration Stage.
 inline constexpr const char* StageNames[] = {"video", "question", "summary"};
 
 class StageHost : public Component {
  public:
   virtual const Level2Data& SelectedItem() const = 0;
-  // reports that the stage is running, so that the back button closes it
+  // A stage calls this when it has started, so that the back button closes the stage.
   virtual void SetLevel(Stage stage) = 0;
-  virtual void PlayTitle(Stage stage) = 0;  // speaks the stage's name
-  virtual void Post(Stage stage) = 0;       // records the stage as finished
+  virtual void PlayTitle(Stage stage) = 0;  // speaks the name of the stage, which is its title
+  virtual void Post(Stage stage) = 0;       // saves that the child has finished the stage
   virtual void ShowLoading(bool value) = 0;
   // Shows or hides the background that covers the screen until the stage has loaded. Also closes the dialog
-  // of the back button.
+  // that the back button has opened.
   virtual void ShowLoadingBG(bool value) = 0;
   virtual void FadeLoadingBG() = 0;
-  virtual void HideBackButton(const std::string& tag) = 0;  // plays the animation `tag` on the back button
+  virtual void HideBackButton(const std::string& tag) = 0;  // plays the animation `tag` of the back button
   virtual void GoOnFrom(IPerformance& stage) = 0;           // closes the stage and starts the next one
   virtual void BackToLevel3(IPerformance& stage) = 0;
 };
@@ -34,8 +34,9 @@ class IPerformance : public Component {
  public:
   virtual Stage Kind() const = 0;
   virtual void Init() = 0;
-  virtual void Close() = 0;  // closes the stage; may be called at any time, even twice
-  // while true, the back button only appears for a moment after a touch
+  // Closes the stage; may be called at any time, also if the stage is already closed.
+  virtual void Close() = 0;
+  // Returns whether the back button should be hidden; a touch then shows it for a moment.
   virtual bool HidesBackButton() const { return false; }
 
   Ref<StageHost> host;

@@ -8,7 +8,7 @@
 namespace sprout {
 namespace PicbookV2 {
 
-// Indexes of sounds in `other_audio`.
+// The sounds in the list `other_audio`, by their positions.
 enum Effect { Cheer, Right, Wrong, BarLeaves, Hint, TryAgain, FirstPraise, OtherPraise };
 
 void QuestionPerformance::PlayEffect(int index) const { PlayOneShot(other_audio.at(index)); }
@@ -89,7 +89,7 @@ void QuestionPerformance::SetImg(int id) {
   m_currentRight = std::clamp(model.data[id].correct_index, 0, 1);
 }
 
-// Shows and speaks the two answers one after the other.
+// Animates and speaks the two answers, one after the other.
 Task QuestionPerformance::PlayShakeAnimation() {
   auto* border = Answer(0)->Parent()->Get<Animator>();
   const Asset<Clip> first = model.subject_selection_audios.At(2 * m_subject_id + 1);
@@ -129,7 +129,7 @@ void QuestionPerformance::OnClick(int selection) {
     return PlayEffect(Right);
   }
   PlayEffect(Wrong);
-  // plays only one at a time, so that quick taps don't add up
+  // stops the previous sound, so that several don't play at once if the child taps quickly
   CGObject::PlaySingleAudio("temp_audio", other_audio.at(TryAgain));
   Answer(selection)->Get<Animator>()->Play("QuestionBar_border_wrong");
 }

@@ -1,6 +1,6 @@
 #pragma once
-// The second stage of a knowledge course. Each spoken question has two pictures as answers. A wrong picture
-// wobbles, and the child tries again; there is no score.
+// The second stage of a knowledge course. It asks spoken questions. Each has two pictures as answers. If the
+// child taps the wrong picture, it wobbles, and the child tries again. There is no score.
 #include "knowledge/stages/IPerformance.h"
 #include "knowledge/stages/StageModels.h"
 #include "ui/SceneParts.h"
@@ -17,7 +17,7 @@ class QuestionPerformance : public IPerformance {
   void ToNext() { host->GoOnFrom(*this); }
 
   void OnClick(int selection);
-  void PlayAudioAnimation();  // repeats the question
+  void PlayAudioAnimation();  // speaks the question again
   void SetText(std::string value) { questionText->text = std::move(value); }
   void Update() override;
 
@@ -27,7 +27,7 @@ class QuestionPerformance : public IPerformance {
   void Reset();
   void RequestQuestion();
   Task ShowQuestion(bool opensEarly);
-  double Speak();  // returns the length of the sentence in seconds
+  double Speak();  // speaks the question, and returns the length of the sound in seconds
   void SetImg(int id);
   Task PlayShakeAnimation();
   void PlayHint();
@@ -42,17 +42,18 @@ class QuestionPerformance : public IPerformance {
   Ref<Canvas> serialUI;
   std::vector<Ref<Image>> serialObj;
   std::vector<Asset<Picture>> defaultImg, serialImg;
-  Asset<Picture> missingImg;  // shown if an answer's picture can't be downloaded
+  Asset<Picture> missingImg;  // the picture that replaces an answer's picture if that can't be downloaded
   Ref<Animator> questionBar;
   Ref<Text> questionText;
   std::vector<Asset<Clip>> other_audio;
-  Asset<Clip> null_audio;               // an answer without a sound takes as long as this clip
-  Ref<ResumableTaskAdaptor> downloads;  // runs the downloads, because a tap stops the stage's own tasks
+  Asset<Clip> null_audio;  // if an answer has no sound, the stage waits as long as this sound would take
+  // Runs the downloads. They don't belong to the stage itself, because a tap stops all tasks of the stage.
+  Ref<ResumableTaskAdaptor> downloads;
 
   QuestionModel model;
   int m_subject_id = 0, m_currentRight = 0;
   bool m_canClick = false;
-  bool isAsked = false;  // the question was asked and not yet answered correctly
+  bool isAsked = false;  // true while the child hasn't answered the present question correctly
   TaskHandle hint;
 };
 

@@ -1,6 +1,6 @@
 #pragma once
-// The questions and the summary of a knowledge course, with their pictures and sounds. Slots count from 1;
-// each question has two slots for its answers.
+// The questions and the summary of a knowledge course, with their pictures and sounds. Places (slots) in the
+// lists of pictures and sounds count from 1. Each question has two slots for the pictures of its answers.
 #include "engine/core/Object.h"
 #include "knowledge/api/CourseMedia.h"
 #include "knowledge/api/CourseRecords.h"
@@ -11,10 +11,11 @@ struct QuestionModel : CommonModel<QusetionData> {
   SlotList<Picture> sprites, answers_sprites;
   SlotList<Clip> subject_audios, subject_selection_audios;
 
-  // Starts all downloads as tasks of `starter`. The first two pictures are downloaded one after the other;
-  // then `continuation` is called and the rest follows.
+  // Starts to download all pictures and sounds, as tasks of the component `starter`. Calls `continuation`
+  // when the first two pictures have arrived; the rest follows afterwards.
   void ConvertSprite(Ref<Component> starter, Action continuation) const;
-  // whether everything for this question has arrived or was missed; `question` counts from 0
+  // Returns whether all pictures and sounds of a question have arrived or couldn't be downloaded. `question`
+  // counts from 0.
   bool IsSettled(int question) const;
 };
 
@@ -22,7 +23,8 @@ struct SummaryModel : CommonModel<SummaryData> {
   SlotList<Picture> sprites;
   SlotList<Clip> clips;
 
-  // downloads in the same order as QuestionModel
+  // Starts to download all pictures and sounds, as tasks of `starter`. Calls `callback` when the first
+  // pictures have arrived.
   void ConvertSprite(Ref<Component> starter, Action callback) const;
   bool IsSettled(int entry) const { return sprites.IsSettled(entry + 1) && clips.IsSettled(entry + 1); }
 };

@@ -8,7 +8,7 @@
 namespace sprout {
 namespace PicbookV2 {
 
-// Indexes of sounds in `other`.
+// The sounds in the list `other`, by their positions.
 enum Sound { Arrival, Ignition, LiftOff, Narration };
 
 void SummaryPerformance::Init() {

@@ -1,6 +1,6 @@
 #pragma once
-// The last stage of a knowledge course. For each thing that was learned, a rocket arrives with a picture
-// and a sentence, and the child launches it into the sky.
+// The last stage of a knowledge course, which repeats what the child has learned. For each fact, a rocket
+// arrives with a picture and a spoken sentence, and the child launches the rocket into the sky.
 #include "knowledge/stages/IPerformance.h"
 #include "knowledge/stages/StageModels.h"
 #include "ui/animation/AnimatorLite.h"
@@ -33,7 +33,8 @@ class SummaryPerformance : public IPerformance {
 
   Ref<AnimatorLite> transition, summary_launch_button, summary_pool;
   Ref<Object> summaryBG;
-  std::vector<Ref<Animator>> summary_rocket;  // if there are more entries than rockets, the rest is skipped
+  // The rockets, one for each fact; if there are more facts than rockets, the rest is left out.
+  std::vector<Ref<Animator>> summary_rocket;
   std::vector<Asset<Clip>> other;
 
   SummaryModel model;

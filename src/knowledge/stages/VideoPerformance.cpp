@@ -165,12 +165,13 @@ void VideoPerformance::OnVideoSliderBegin() {
   if (_wasPlayingOnScrub) mediaPlayer->Pause();
 }
 
-// Called only when a finger moves the slider, not when the film does.
+// Called when the child moves the slider, but not when the film itself moves it.
 void VideoPerformance::OnVideoSeekSlider() {
   mediaPlayer->Seek(progressBar->value * mediaPlayer->Duration());
 }
 
-// Playing at the very end would restart the film.
+// Continues the film after the child has moved the slider. Not at the very end, because the film would start
+// again.
 void VideoPerformance::OnVideoSliderEnd() {
   if (std::exchange(_wasPlayingOnScrub, false) && mediaPlayer->Position() < mediaPlayer->Duration())
     mediaPlayer->Play();

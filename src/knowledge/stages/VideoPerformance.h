@@ -1,7 +1,8 @@
 #pragma once
-// The first stage of a knowledge course: a streamed film. Its control bar is locked at first. The stage is
-// finished when the film reaches its end, even by moving the slider. If the stream breaks off, the last
-// picture stays, and the stream is reopened at the same position.
+// The first stage of a knowledge course. It shows a film, which is streamed from the network. The buttons of
+// the film are locked at first. The stage is finished when the film reaches its end, even if the child has
+// moved the slider there. If the connection breaks off, the last picture stays until the film can continue
+// from there.
 #include "engine/ui/Slider.h"
 #include "engine/video/Video.h"
 #include "knowledge/stages/IPerformance.h"
@@ -24,7 +25,7 @@ class VideoPerformance : public IPerformance {
   void OnVideoSeekSlider();
   void OnVideoSliderEnd();
 
-  // downloads a whole film
+  // downloads a whole film, and passes its bytes to `buffer`
   static Task IRequstVideo(std::string uri, std::function<void(std::string bytes)> buffer);
 
   void Update() override;
@@ -49,17 +50,20 @@ class VideoPerformance : public IPerformance {
   Ref<Text> progressText;
   Ref<Image> playBtn, lockBtn;
   Asset<Picture> playBtnIMG, pauseBtnIMG, lockImg, unlockImg;
-  Ref<Object> VideoCanvas, controls;  // `controls` are the buttons on the control bar
+  Ref<Object> VideoCanvas, controls;  // `controls` contains the buttons of the film
   Ref<Canvas> ProgressCanvas;
   Ref<Animator> lockBtnStatus, ProgressStatus;
 
-  bool isPlay = false;  // the film is open: the controls follow it, and its end finishes the stage
+  // True while the film is open. Only then the slider follows the film, and the end of the film finishes the
+  // stage.
+  bool isPlay = false;
   bool hasBegun = false, isWaiting = false;
   bool m_isPause = false, m_isLock = true, _wasPlayingOnScrub = false;
-  double m_currentTime = 0;  // the film's position in seconds, where a lost stream continues
-  int failures = 0;          // how often the stream has failed since the film last moved on
+  // How much of the film was played, in seconds; after a lost connection it continues there.
+  double m_currentTime = 0;
+  int failures = 0;  // how often the connection has failed since the film last played on
   TaskHandle reconnecting;
-  // the device's own setting, which is restored when the screen may sleep again
+  // the device's own time until the screen turns off; it is set again when the film stops playing
   std::optional<Value> sleepTimeout;
 };
 

@@ -44,7 +44,8 @@ void FirstSkipBehaviour::Start() {
   ShowHead();
 }
 
-// Returns the button to tap next. A finger points at it, because the child can't read the labels.
+// Returns the button that the child should tap next. A finger points at this button, because the child can't
+// read its label.
 Object* FirstSkipBehaviour::NextStep() const {
   if (Dialog1->IsActive()) return stage == 0 ? book1->object : Dialog1BtnSelect->object;
   if (Dialog2->IsActive()) return Dialog2BtnStarStudys->object;
@@ -64,14 +65,14 @@ void FirstSkipBehaviour::ShowPanel(int number) {
   AudioHelper::PlayAudio(audioDub, fmt::format("MainFirstSkip/dialog{}_hint", number));
 }
 
-// Returns whether a tap follows too quickly. The "next" buttons of all panels are in the same place, so
-// tapping on without looking would mark characters as known that the child hasn't seen.
+// Returns whether the child taps too quickly. The "next" buttons of all panels are in the same place, so a
+// child that keeps tapping would mark characters as known without having seen them.
 bool FirstSkipBehaviour::IsHastyTap() {
   constexpr double Pause = 0.6;  // the shortest pause between two taps, in seconds
   return Time::Now() - std::exchange(lastTap, Time::Now()) < Pause;
 }
 
-// ---- Panel 1: the choice of a book ----
+// ---- Panel 1: choosing a book ----
 
 void FirstSkipBehaviour::ShowDialog1() {
   skipList.clear();
@@ -121,7 +122,7 @@ void FirstSkipBehaviour::Dialog2ClickPreviousStep() {
 
 void FirstSkipBehaviour::Dialog2ClickStarStudy() { BeginCourse(); }
 
-// ---- Panels 3 and 4: the list and its summary ----
+// ---- Panels 3 and 4: the list of known characters and its summary ----
 
 void FirstSkipBehaviour::ShowDialog3() {
   Dialog2ImgStage2->SetActive(stage == Stages[1]);
@@ -160,7 +161,8 @@ void FirstSkipBehaviour::Dialog4ClickStarStudy() {
 
 void FirstSkipBehaviour::SaveSkipWordList(const std::vector<std::string>& list) {
   ShowLoading("正在加载中...");
-  // The list is already saved on the device. If the server doesn't receive it now, the next login sends it.
+  // If the server doesn't receive the list of known characters now, the next login sends it, because the
+  // device has already saved it.
   ChineseSkipService::getInstance().SaveSkipWordList(JoinWordIds(list),
                                                      [](const ApiIntValueInfo&) { BeginCourse(); });
 }

@@ -1,7 +1,7 @@
 #pragma once
-// Asks a new learner how many Chinese characters it knows already. The child marks them in a list, and the
-// course then skips them. There are four panels: the choice of a book, the start for beginners, the list,
-// and the summary.
+// Asks a new learner which Chinese characters it knows already. The child marks them in a list, and the
+// course then skips them. There are four panels: choosing a book, the start for beginners, the list of
+// characters, and its summary.
 #include "engine/motion/Animator.h"
 #include "engine/sound/AudioSource.h"
 #include "literacy_games/dictionary/CharacterGrid.h"
@@ -17,7 +17,7 @@ class FirstSkipItem : public CharacterItem<ChineseDictionaryData> {
 
 class FirstSkipBehaviour : public Component {
  public:
-  void Dialog1ClickBook(int index);  // `index` is the book's number, 1 to 3
+  void Dialog1ClickBook(int index);  // the child has tapped a book; `index` is its number, 1 to 3
   void Dialog1ClickSelect();
   void Dialog2ClickPreviousStep();
   void Dialog2ClickStarStudy();
@@ -32,7 +32,7 @@ class FirstSkipBehaviour : public Component {
 
  private:
   DESCRIBED;
-  void ShowPanel(int number);  // shows a panel and explains it by voice
+  void ShowPanel(int number);  // shows the panel `number`, and explains it with a voice
   void ShowDialog1();
   void UntickBooks();
   void ShowDialog3();
@@ -50,8 +50,9 @@ class FirstSkipBehaviour : public Component {
 
   std::vector<ChineseDictionaryData> chineseDatas, chineseDatasSelect;
   std::vector<std::string> skipList;
-  double lastTap = 0;  // when a "next" button was last tapped or a panel was opened
-  // how many characters the chosen book contains; 1 is the beginners' book, 0 means no choice yet
+  double lastTap = 0;  // the time of the last tap on a "next" button, or the time when the panel was opened
+  // The number of characters in the book that the child has chosen. 1 stands for the beginners' book; 0 means
+  // that no book is chosen yet.
   int stage = 0;
 };
 

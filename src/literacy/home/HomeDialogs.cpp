@@ -11,10 +11,10 @@
 
 namespace sprout {
 
-// The first level of each of the three stages.
+// For each of the map's three stages, the number of its first level.
 constexpr int StageBegins[] = {0, 240, 720};
 
-// ---- The choice of a stage ----
+// ---- Choosing a stage of the map ----
 
 void MainOneDialog::Awake() {
   audioDub = AudioHelper::SceneVoice();
@@ -22,7 +22,7 @@ void MainOneDialog::Awake() {
   const int index = studyLevel < StageBegins[1] ? 1 : studyLevel < StageBegins[2] ? 2 : 3;
   const Ref<Image> button = index == 1 ? dialogLevel1 : index == 2 ? dialogLevel2 : dialogLevel3;
   if (guideFinger) guideFinger->SetLocalPosition({button->object->LocalPosition().x, 0, 0});
-  if (index == 3) return;  // the last stage is open, so none is locked
+  if (index == 3) return;  // the child has reached the last stage, so no stage is locked
   button->SetPicture(Load<Picture>("Sprites/MianOne/lock/dialog_level_select" + std::to_string(index)));
   StartTask(ShowThis(index));
 }
@@ -35,8 +35,8 @@ Task MainOneDialog::ShowThis(int index) {
   AudioHelper::PlayAudio(source, "Main/one/dialog_lock_index" + std::to_string(index));
 }
 
-// Opens a stage of the map: at the child's current level if that belongs to the stage, otherwise at the
-// stage's beginning.
+// Opens a stage of the map. If the child's current level belongs to this stage, the map shows that level,
+// otherwise the stage's first one.
 void MainOneDialog::ClickLevelIndex(int index) {
   if (index < 0 || index > 2 || studyLevel < StageBegins[index]) return;
   const int stage = index + 1;
@@ -50,7 +50,7 @@ void MainOneDialog::ClickClose() {
   Destroy(object);
 }
 
-// ---- The message about a known character ----
+// ---- Telling the child that it already knows a character ----
 
 void DialogSkipTip::OnEnable() {
   After(2, [this] { ClickClose(); }, this);
@@ -61,7 +61,7 @@ void DialogSkipTip::ClickClose() {
   Destroy(object);
 }
 
-// ---- The announcement ----
+// ---- The scrolling announcement ----
 
 void TextScroll::Awake() {
   const std::string& news = ApplicationUtil::hornData;
@@ -92,7 +92,8 @@ void TextScroll::ScrollValue() {
     if (ApplicationUtil::hornCount <= 1 && ApplicationUtil::hornServiceCount <= 9) CountPass();
   }
   position += speed * Time::Delta();
-  // a text that fits into the bar doesn't move, but its display time counts all the same
+  // Scrolls the announcement on. A short text that fits into the bar doesn't move, but is shown for the same
+  // time.
   rect->SetHorizontal(position);
 }
 

@@ -8,7 +8,7 @@
 
 namespace sprout {
 
-// Tells the child that a stage of the map is still locked, and offers the open ones.
+// Tells the child that a stage of the map is still locked, and offers the stages that are open.
 class MainOneDialog : public Component {
  public:
   Action OnClose;
@@ -26,7 +26,7 @@ class MainOneDialog : public Component {
   int studyLevel = 0;
 };
 
-// Shows for two seconds that the child already knows a character.
+// Tells the child for two seconds that it already knows this character.
 class DialogSkipTip : public Component {
  public:
   Action actionClose;
@@ -37,7 +37,8 @@ class DialogSkipTip : public Component {
   DESCRIBED;
 };
 
-// An announcement that scrolls through a bar. It appears at most twice while the application runs.
+// An announcement that scrolls through a bar on the literacy home. It is shown at most twice until the
+// application is closed.
 class TextScroll : public Component {
  public:
   void ScrollValue();
@@ -51,8 +52,8 @@ class TextScroll : public Component {
   void CountPass();
   Ref<Text> textBroadcast;
   Ref<ScrollView> rect;
-  float speed = 0.05f;  // the share of the text that scrolls past each second
-  float position = 0;   // the scroll position, from 0 at the beginning of the text to 1 at its end
+  float speed = 0.05f;  // how much of the text scrolls past in a second, as a fraction of its length
+  float position = 0;   // how far the text has scrolled, from 0 at its beginning to 1 at its end
   float deltaScrollTime = 0;
 };
 

@@ -28,7 +28,8 @@ void MainFirstWordOver::Start() {
   audioDub = AudioHelper::SceneVoice();
   learnedToday = FindObject("CanvasTop/text_learned_today");
   userHead = FindObject("CanvasTop/head/userHead");
-  if (!userHead) userHead = FindObject("CanvasTop/head");  // guests have no picture frame
+  // For guests, the finger points at the whole area, because they have no picture frame.
+  if (!userHead) userHead = FindObject("CanvasTop/head");
   fishTankObj = FindObject("CanvasPublic/fishTankObj/textClick");
   Begin();
 }
@@ -38,7 +39,7 @@ void MainFirstWordOver::Begin() {
   StartTask(PlayFingerAnimator(this));
 }
 
-// Repeats the guide after another scene has covered the map.
+// Repeats the guide if another scene has covered the map in the meantime.
 void MainFirstWordOver::OnEnable() {
   if (userHead) Begin();
 }
@@ -60,7 +61,7 @@ Task MainFirstWordOver::PlayFingerAnimator(Ref<MainFirstWordOver> self) {
   Destroy(self->object);
 }
 
-// ---- The guide to the settings ----
+// ---- The guide that points at the settings ----
 
 void MainGuideOneBack::Start() {
   audioDub = AudioHelper::SceneVoice();
@@ -69,7 +70,8 @@ void MainGuideOneBack::Start() {
 }
 
 void MainGuideOneBack::Update() {
-  if (GameManager::Instance().HavePopupCanvas()) return;  // the parental gate's keypad covers the button
+  // Ignores taps while the parental gate is open, because its keypad covers the settings button.
+  if (GameManager::Instance().HavePopupCanvas()) return;
   if (!Pointer::WentDown() || !Shapes::At(Pointer::World(), {.name = "btn_go_setting"})) return;
   GameManager::Instance().ShowParentalgate([] { PackageSceneHelper::LoadSettingScene(); });
 }

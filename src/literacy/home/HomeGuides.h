@@ -1,13 +1,13 @@
 #pragma once
-// Guides on the literacy home: pointing fingers and prompts for beginners and their parents.
+// Guides on the literacy home for beginners and their parents. They use pointing fingers and spoken hints.
 #include "engine/core/Task.h"
 #include "engine/skeleton/Armature.h"
 #include "engine/sound/AudioSource.h"
 
 namespace sprout {
 
-// After the first learned character, points at the learner's picture, where learned characters are listed,
-// and then at the fish tank.
+// The guide after the child has learned its first character. It points at the learner's picture, behind which
+// the learned characters are listed, and then at the fish tank.
 class MainFirstWordOver : public Component {
  public:
   void FixedCanvas();
@@ -24,7 +24,7 @@ class MainFirstWordOver : public Component {
   Ref<Armature> GuideFinger;
 };
 
-// Explains that levels are learned in order, and that parents can change this in the settings.
+// Explains that the levels must be learned in their order, and that parents can change this in the settings.
 class MainGuideOneBack : public Component {
  public:
   Action closeAction;

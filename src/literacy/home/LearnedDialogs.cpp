@@ -28,7 +28,7 @@ bool IsSkipped(const LevelListInfo& level) {
 
 }  // namespace
 
-// ---- List entries ----
+// ---- The entries in the lists of learned characters ----
 
 void TotalLiteracyItem::SetItemData(const LevelListInfo& learnData) {
   CharacterCell& cell = Take(learnData);
@@ -46,7 +46,7 @@ void LearnTodayItem::SetItemData(const StudyProgressInfo& learnData, const std::
   cell.unMasterImg->SetActive(isLearning);
 }
 
-// ---- Lists of learned characters ----
+// ---- The lists of learned characters ----
 
 int LearnedDialog::LearnedAndSkippedCount() {
   return StudyProgressService::getInstance().GetListNoExamCount() +
@@ -82,7 +82,7 @@ void LearnedDialog::FillWithNewest(CharacterGrid& grid, int count) {
   });
 }
 
-// ---- Opening a level again ----
+// ---- Opening a learned level again ----
 
 void LearnedDialog::ClickLevel(const LevelListInfo& level) {
   if (IsSkipped(level)) MLevelItem::ShowSkipTip();
@@ -105,7 +105,7 @@ void LearnedDialog::ClickConfirmYes() {
 
 void LearnedDialog::ClickClose() { Destroy(object); }
 
-// ---- The three dialogs ----
+// ---- The three dialogs with learned characters ----
 
 void TotalLiteracyDialog::Awake() {
   textTotal->text = std::to_string(LearnedAndSkippedCount());

@@ -1,6 +1,6 @@
 #pragma once
-// The dialogs of the literacy home that list the characters that the child has learned, today and in all. A
-// tap on a character offers to open its level again.
+// The dialogs of the literacy home that list the characters which the child has learned, either today or in
+// total. After a tap on a character, the child can open its level again.
 #include <set>
 
 #include "engine/sound/AudioSource.h"
@@ -10,19 +10,19 @@
 
 namespace sprout {
 
-// An entry for a level of the course. It has a mark if the child skipped the character.
+// A list entry for a level of the course. It has a mark if the child has skipped the level's character.
 class TotalLiteracyItem : public CharacterItem<LevelListInfo> {
  public:
   void SetItemData(const LevelListInfo& learnData);
 };
 
-// An entry for a learned level. It has a mark until the child has mastered the character.
+// A list entry for a learned level. It has a mark until the child has mastered the level's character.
 class LearnTodayItem : public CharacterItem<StudyProgressInfo> {
  public:
   void SetItemData(const StudyProgressInfo& learnData, const std::set<int>& learningLevels);
 };
 
-// The common base of the three dialogs. They load their numbers and lists once, when they open.
+// The common base of the three dialogs with learned characters. They load their data once, when they open.
 class LearnedDialog : public Component {
  public:
   void ClickConfirmYes();
@@ -32,9 +32,10 @@ class LearnedDialog : public Component {
  protected:
   DESCRIBED;
   static int LearnedAndSkippedCount();
-  // shows the learned and the skipped levels in the order of the course
+  // Fills the list with the learned and the skipped levels, in the order of the course.
   void FillWithCourse(CharacterGrid& grid);
-  void FillWithNewest(CharacterGrid& grid, int count);  // shows the last learned levels, the newest first
+  // Fills the list with the `count` levels that were learned last, beginning with the newest.
+  void FillWithNewest(CharacterGrid& grid, int count);
   Ref<CharacterGrid> vertical1;
 
  private:
@@ -62,7 +63,8 @@ class TwoTabDialog : public LearnedDialog {
  protected:
   DESCRIBED;
   void ShowFigures(int today, int total);
-  virtual void Selected(bool /*isToday*/) {}  // shows the list of the selected tab
+  // Called when the child has selected a tab, to show the tab's list.
+  virtual void Selected(bool /*isToday*/) {}
   Ref<CharacterGrid> vertical2;
 
  private:
@@ -71,17 +73,18 @@ class TwoTabDialog : public LearnedDialog {
   Ref<Text> LearnToday1, LearnToday2, LearnTotal1, LearnTotal2;
 };
 
-// The dialog in which skipped characters count as learned.
+// A dialog with learned characters. Skipped characters count as learned here.
 class TotalLearnDialog : public TwoTabDialog {
  public:
-  void SetDialogType(int type);  // `type` 1 selects the tab with all characters, any other number today's
+  void SetDialogType(int type);  // opens a tab: 1 for all learned characters, any other number for today's
   void Awake() override;
 
  private:
   void Selected(bool isToday) override;
 };
 
-// The dialog in which skipped characters don't count. It also speaks.
+// A dialog with learned characters. Skipped characters don't count as learned here. A voice explains the
+// selected tab.
 class LearnTodayDialog : public TwoTabDialog {
  public:
   void Awake() override;

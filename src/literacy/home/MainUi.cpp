@@ -39,7 +39,7 @@ const std::string Templates = "Prefabs/Main1/";
 
 int StudyingLevel() { return StudyProgressService::getInstance().StudyingLevel(); }
 
-// Which scene or page each button of the home opens, by the button's tag.
+// The buttons of the literacy home, and the scene or web page that each of them opens.
 using namespace PackageSceneHelper;
 void Enter(std::string scene) { LoadScene(std::move(scene), true); }
 constexpr SceneDoor Doors[] = {
@@ -75,7 +75,7 @@ void Open(std::string_view tag) {
 
 int MainUi::GetLevelPages(int indexId) const { return MapPages::OfLevel(indexId); }
 
-// ---- Opening the home ----
+// ---- Opening the literacy home ----
 
 void MainUi::Awake() {
   LevelIdSyncManager::getInstance().ChineseSyncLevel();
@@ -83,7 +83,7 @@ void MainUi::Awake() {
   if (learned > 0) UserDefaultKey::IsLevelFirstSkip.Set(1);
 
   if (CommonStartViedo::ShowIfDue(CommonStartViedo, AppType::Chinese, learned == 0))
-    return audioBg->SetEnabled(false);  // the music stays off until CloseBootstrapVideo
+    return audioBg->SetEnabled(false);  // the music stays off until the film for new learners has ended
   CanvasTop->SetActive(true);
   OnOpenShowCanvasTop();
 }
@@ -103,8 +103,8 @@ void MainUi::OnOpenShowCanvasTop() {
   if (UserDefaultKey::GuideUrl.Get().empty() && objFingerpost) objFingerpost->SetActive(false);
 }
 
-// Restores the home after another scene has covered it, because that scene has interrupted animations and
-// page changes.
+// Called when the home appears again after another scene has covered it. That scene has interrupted the
+// home's animations, and possibly a change of the map's page, which is then repeated.
 void MainUi::OnEnable() {
   ShowActivityButton(btnActivity, btnActivityAnim);
   isPlayingZef = false;
@@ -220,7 +220,7 @@ void MainUi::ClickQuickReturn() {
   if (zefObj) scrollMainList->Center(zefObj->Parent(), 0.8f);
 }
 
-// ---- The mascot ----
+// ---- The mascot on the literacy home ----
 
 void MainUi::Update() {
   if ((maxLevelId < studyLevel || studyLevel < minLevelId) && ApplicationUtil::tempLevelId <= 0) return;
@@ -254,11 +254,12 @@ Task MainUi::PlayZefTimingAnimator(Ref<MainUi> self) {
   ++self->random;
 }
 
-// ---- The home's buttons ----
+// ---- The buttons of the literacy home ----
 
 void MainUi::MainClickEvent(std::string type) {
   if (isLoadLevelAndScene) return;
-  for (CanvasGroup* group : FindAll<CanvasGroup>())  // an overlay may have disabled the canvases
+  // Makes all canvases react to touches again, in case an overlay has switched them off.
+  for (CanvasGroup* group : FindAll<CanvasGroup>())
     if (group->object->Get<Canvas>()) group->interactable = group->catchesTouches = true;
   ApplicationUtil::mainSceneType = MainSceneType::Map;
   AudioHelper::PlayAudio(audioDub, "Main/click_effect", [self = Ref(this), type] {
@@ -282,15 +283,16 @@ void MainUi::UnListLock() {
       if (Object* lock = first->Child("level_lock")) lock->SetActive(false);
 }
 
-// ---- Guides ----
+// ---- Guides on the literacy home ----
 
-// Shows a finger that moves to a place and then taps repeatedly.
+// Shows a finger that moves to the place `world` and then taps there again and again. Calls `arrived` when
+// the finger is there.
 Object* MainUi::PointAt(Object* parent, std::optional<Vec3> world, float scale, Action arrived) {
   Object* mask = Create("Prefabs/Main/GuideMask2", parent);
   if (!mask || !world) return mask;
   mask->SetLocalScale({scale, scale, 0});
-  for (Object* part : mask->Children())
-    part->SetLocalScale(part->LocalScale() * (1 / scale));  // keeps the parts at their normal size
+  // Undoes the scaling for the parts of the guide, so that they keep their normal size.
+  for (Object* part : mask->Children()) part->SetLocalScale(part->LocalScale() * (1 / scale));
   mask->SetPosition(*world);
   auto* finger = mask->Child(4)->GetBelow<Armature>(true);
   auto goOn = [finger = Ref(finger), arrived = std::move(arrived)] {
@@ -312,7 +314,7 @@ void MainUi::ShowGuideDraw() {
     AudioHelper::PlayAudio(audioDub, "Main/click_draw");
     After(5, [this] { Destroy(drawGuide); }, this);
   });
-  // The button is at the lower edge of the screen, so the finger points from above.
+  // Turns the finger so that it points from above, because the button is at the lower edge of the screen.
   if (drawGuide) drawGuide->Child(4)->SetLocalRotation(180);
 }
 
@@ -329,8 +331,8 @@ void MainUi::ShowLevelMaskFinger() {
         Vec3 at = mascot->Position();
         Object* mask = PointAt(Board(), Vec3{at.x, at.y - 0.5f, 0}, 1);
         if (!mask) return;
-        for (Object* part : mask->Children())
-          part->SetLocalPosition({30, -84, 0});  // keeps the finger away from the mascot's face
+        // Moves the finger aside, so that it doesn't cover the mascot's face.
+        for (Object* part : mask->Children()) part->SetLocalPosition({30, -84, 0});
       },
       this);
 }

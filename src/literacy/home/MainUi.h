@@ -1,5 +1,5 @@
 #pragma once
-// The home of the literacy sub-app. It shows one page of the level map at a time, and the buttons for
+// The home of the literacy sub-app. It shows the level map, one page at a time, and has the buttons for
 // everything else.
 #include "engine/core/Task.h"
 #include "engine/motion/Animator.h"
@@ -11,10 +11,10 @@ namespace sprout {
 
 class MainUi : public Component {
  public:
-  int pages = 0;                     // the map's current page, 0 to 11
-  bool isLoadLevelAndScene = false;  // the map is changing its page, so taps are ignored
+  int pages = 0;                     // the number of the map's page that is shown, 0 to 11
+  bool isLoadLevelAndScene = false;  // true while the map changes its page; taps are then ignored
 
-  // The tags of the home's buttons. Three of them have no function.
+  // The names by which MainClickEvent recognises the home's buttons. Three of these buttons have no function.
   static constexpr std::string_view typeBack = "back", typeFree = "free", typeWelfare = "welfare",
                                     typeMoreApp = "more_app", typeSetting = "setting",
                                     typeAncient = "ancient", typeRadical = "radical",
@@ -28,7 +28,7 @@ class MainUi : public Component {
   void UpdateBtnStatus();
   void ShowLevelMaskFinger();
   void ShowGuideDraw();
-  void MainClickEvent(std::string type);  // called when a button is tapped; `type` is its tag
+  void MainClickEvent(std::string type);  // called when a button is tapped; `type` is the name of the button
   void ClickQuickReturn();
   void ShowOneLockDialog();
   void AudioBgSwitch(bool isPlay);
@@ -59,16 +59,16 @@ class MainUi : public Component {
   Ref<ScrollView> scrollMainList;
   Ref<Text> textGold;
   Ref<Object> zefObj, drawGuide;
-  Ref<Object> cover;  // hides the map while its page changes
+  Ref<Object> cover;  // an object that covers the map while the map changes its page
   int nextPage = 0;
   Ref<Object> imgQuickReturnLeft, imgQuickReturnRight;
   Ref<Object> btnDraw, btnActivity, btnActivityAnim, btnFree, objFingerpost;
   std::string switchStagePage1 = "switchStage1", switchStagePage2 = "switchStage2",
               switchStagePage3 = "switchStage3";
   int maxLevelId = 0, minLevelId = 0, studyLevel = 0;
-  float zefActionTime = 0;  // for how many seconds the mascot has been visible without an animation
+  float zefActionTime = 0;  // for how many seconds the mascot has been standing still
   bool isPlayingZef = false;
-  int random = 0;  // the number of the mascot's next animation
+  int random = 0;  // the number of the animation that the mascot plays next
 };
 
 namespace newMainUi {

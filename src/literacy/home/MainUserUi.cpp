@@ -26,7 +26,7 @@ namespace {
 
 int LearnedCount() { return StudyProgressService::getInstance().GetListNoExamCount(); }
 
-// Swings a button to attract attention.
+// Swings a button to draw the child's attention to it, or stops this if `on` is false.
 void Attract(Object* button, bool on = true) {
   if (!button) return;
   if (on) return (void)PunchTurn(button, 14, {.time = 1.5f, .loop = Loop::Restart});
@@ -40,7 +40,7 @@ bool IsTestDue(int learnedSinceTest, int suggested) {
   return learnedSinceTest / ExamDal::LevelsPerTest > suggested;
 }
 
-// ---- Opening the home ----
+// ---- Showing the learner when the home opens ----
 
 void MainUserUi::Awake() {
   InitUserInfo();
@@ -86,7 +86,7 @@ Task MainUserUi::GetlearnTotalCount() {
   if (learned > 0) UserDefaultKey::IsShowGuide.Set(1);
 }
 
-// ---- What appears when the home opens: first the suggestion of a test, then medals, then the guide for
+// ---- What the home shows after it has opened: the suggestion of a test, then new medals, then the guide for
 // beginners ----
 
 void MainUserUi::ShowExamHintDialog() {
@@ -114,7 +114,8 @@ void MainUserUi::ShowTrophy() {
 void MainUserUi::PointAtMedals() {
   Attract(imgTrophy);
   AudioHelper::PlayAudio(audioDub, "Main/new/trophy_hint1", [self = Ref(this)] {
-    // stops the swinging even if another scene has covered the home
+    // Stops the button's swinging after five seconds, even if another scene has covered the home in the
+    // meantime.
     if (self) After(5, [trophy = self->imgTrophy] { Attract(trophy, false); });
   });
 }
@@ -128,7 +129,7 @@ void MainUserUi::Update() {
   btnDraw->Play(rests ? "2" : "1");
 }
 
-// ---- Buttons ----
+// ---- The buttons at the top of the literacy home ----
 
 Object* MainUserUi::OpenDialog(const char* name, float padScale) {
   Object* dialog = Create(name, FindObject("CanvasTop"));
@@ -140,7 +141,8 @@ void MainUserUi::ClickHead(int type) {
   if (FindObject("TotalLearnDialog")) return;
   Object* dialog = OpenDialog("Prefabs/MainFirstSkip/TotalLearnDialog", 0.8f);
   if (!dialog) return;
-  // `type` 1 shows all characters, because today's list would be empty
+  // If the child hasn't learned anything today, opens the tab with all characters (1), because today's tab
+  // would be empty.
   CallOnObject(dialog, "SetDialogType", {dayCompleteNum > 0 ? type : 1});
   dialog->SetName("TotalLearnDialog");
 }
@@ -155,7 +157,7 @@ void MainUserUi::ClickBinding() {
   });
 }
 
-// ---- The learner's card ----
+// ---- The card with the learner's progress ----
 
 void UserDataUpdate::UpdateData() {
   textName->text = Membership.Nickname();

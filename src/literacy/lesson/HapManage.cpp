@@ -17,7 +17,8 @@ DESCRIBE(ConfigInfo, Field(words));
 void HapManage::Awake() {
   if (_instance) Destroy(_instance->object);
   _instance = this;
-  // Removes everything else that a level's package has added to this object.
+  // Removes the other components and the child objects of this object. They come from the level's package and
+  // aren't needed.
   std::vector<Entity*> others(object->Children().begin(), object->Children().end());
   for (const auto& component : object->Components())
     if (component.get() != this) others.push_back(component.get());

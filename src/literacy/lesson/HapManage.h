@@ -1,6 +1,6 @@
 #pragma once
-// Provides a level's script with the words from its "Config/LEVEL/config.txt". The object survives scene
-// changes until the next one replaces it.
+// Gives the script of a level its list of words, which is read from the level's file "config.txt". The object
+// survives scene changes, until the next level creates a new one.
 #include <string>
 #include <vector>
 
@@ -14,7 +14,7 @@ class HapManage : public Component {
   int Scene_num = 0, Level_index = 0;
   std::vector<std::string> ReadList;
 
-  void Read_Config();  // leaves the list empty if the file can't be read
+  void Read_Config();  // reads the list of words; if the file can't be read, the list stays empty
   void Awake() override;
 
  private:

@@ -17,19 +17,20 @@ DESCRIBE(LessonWord, Order(-100), Field(id), Field(character), Field(pinyin), Fi
 
 void LessonWord::Awake() {
   voice = object->GetOrAdd<AudioSource>();
-  // uses level 1 for a lesson scene that was opened directly
+  // If the scene was opened directly and not from the map, it shows level 1.
   if (LevelSceneHelper::LevelId == 0) LevelSceneHelper::LevelId = 1;
   std::string folder = LevelSceneHelper::GetStudyPath();
   auto text = ReadFile(folder + "lesson.json");
   auto facts = text ? ParseJson(*text) : Result<Value>(text.error());
   if (!facts || !facts->AsRecord()) {
-    AppCrashCache::CheckFile();  // marks the level, so that it is downloaded again when it is opened next
+    // Marks the level as damaged, so that it is downloaded again when the child opens it next time.
+    AppCrashCache::CheckFile();
     return LogError("{}lesson.json cannot be read", folder);
   }
   for (auto& [name, value] : *facts->AsRecord()) SetField(*this, name, value);
   if (auto bytes = ReadFile(folder + "title.png"))
     if (auto decoded = Picture::Decode(std::move(*bytes), folder + "title.png")) picture = *decoded;
-  hasPicture = hasPicture && picture;  // false if the picture's file is damaged
+  hasPicture = hasPicture && picture;  // false if the file with the character's picture is damaged
 }
 
 void LessonWord::Say(int characterId, Action then) {
@@ -42,7 +43,8 @@ void LessonWord::SayText(std::string clip, Action then) {
 
 void LessonWord::Prompt(std::string clip, bool showsCharacter) {
   if (!LevelSceneHelper::toolbarScript) return SayText(std::move(clip));
-  // the speaker's number for the level's own character; lower numbers are those of a test
+  // The number by which the toolbar's speaker button recognises the character of the level. The lower numbers
+  // are for characters in tests.
   constexpr int OwnCharacter = 6;
   LevelSceneHelper::ShowSpeaker(OwnCharacter, showsCharacter);
   LevelSceneHelper::PlaySpeakerClip(voice, Load<Clip>("Audios/" + clip), {});

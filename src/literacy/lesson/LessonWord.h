@@ -1,6 +1,6 @@
 #pragma once
-// The Chinese character that a lesson teaches, with everything that the lesson's scenes and scripts show
-// and say about it. It is read from "lesson.json" and "title.png" in the level's study folder.
+// The Chinese character that a lesson teaches. Also has everything that the lesson's scenes and scripts show
+// and say about it. The data come from the files "lesson.json" and "title.png" in the level's folder.
 #include <string>
 #include <vector>
 
@@ -18,18 +18,19 @@ class LessonWord : public Component {
  public:
   int id = 0;
   std::string character, pinyin, word, word_pinyin, meaning;
-  // other characters for comparison, if possible ones that the child has learned before
+  // other characters that the lesson shows for comparison; if possible, the child has learned them before
   std::vector<LessonCharacter> others;
-  Asset<Picture> picture;  // shows the meaning, or the character itself if there is no such picture
+  // A picture of the character's meaning; if there is none, a picture of the character itself.
+  Asset<Picture> picture;
   bool hasPicture = false;
 
-  // says a character, or the lesson's own one if `characterId` is 0
+  // speaks the character with this number; 0 stands for the character that the lesson teaches
   void Say(int characterId = 0, Action then = {});
-  void SayText(std::string voice, Action then = {});  // plays a sound in the folder "Audios/"
-  // Gives the child a task by voice. The toolbar's speaker repeats it when the child taps it or waits too
-  // long.
+  void SayText(std::string voice, Action then = {});  // plays a voice from the folder "Audios/"
+  // Tells the child by voice what to do. The speaker button on the toolbar repeats this when the child taps
+  // it or hesitates too long.
   void Prompt(std::string voice, bool showsCharacter);
-  void Sound(std::string effect);  // plays a sound in the folder "Audios/Effects/"
+  void Sound(std::string effect);  // plays a sound effect from the folder "Audios/Effects/"
 
   void Awake() override;
 

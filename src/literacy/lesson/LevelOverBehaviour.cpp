@@ -32,8 +32,8 @@ void LevelOverBehaviour::Start() {
     if (isSent) LogInfo("UpdateProgressForLevel 更新进度成功");
   });
   if (LevelSceneHelper::Gold > 0) ApplicationUtil::SetGoldNumTemp("ChineseGame", 20, levelId);
-  // Saves the character as mastered on the device, and sends this to the server as soon as it can be
-  // reached.
+  // Marks the character as mastered. This is saved on the device, and sent to the server as soon as the
+  // server can be reached.
   if (isFirst) {
     int wordId = StudyProgressService::GetWordIdForLevleId(levelId);
     ChineseDictionaryService::getInstance().UpdateStatus(

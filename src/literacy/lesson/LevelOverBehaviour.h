@@ -1,6 +1,6 @@
 #pragma once
-// The end of a literacy level: praise, coins, and an automatic return to the map. It also saves the
-// progress.
+// The screen at the end of a literacy level. It praises the child, gives coins, saves the progress, and then
+// returns to the map by itself.
 #include "engine/skeleton/Armature.h"
 #include "engine/sound/AudioSource.h"
 

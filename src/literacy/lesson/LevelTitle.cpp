@@ -12,8 +12,8 @@
 
 namespace sprout {
 
-// The longest time for a title's voice, in seconds. If its sound can't be played, its end is never
-// reported.
+// How many seconds the title screen waits at most for its voice. If the sound can't be played, nothing
+// reports its end.
 constexpr double LongestTitle = 8;
 
 void LevelTitle::Awake() {
@@ -29,7 +29,7 @@ void LevelTitle::Start() {
 void LevelTitle::ShowPicture() {
   std::string file = LevelResService::getInstance().GetStudyPath(LevelSceneHelper::LevelId) + "title.png";
   auto* display = zi->Child("display")->Get<SpriteView>();
-  if (!FileExists(file)) {  // shows the character itself instead
+  if (!FileExists(file)) {  // if the level has no title picture, shows its character instead
     const auto* character =
         ChineseDictionaryService::getInstance().GetChineseByLevelId(LevelSceneHelper::LevelId);
     if (character) display->picture = TryLoad<Picture>("Sprites/ChineseNew/1200/" + character->word);
@@ -42,7 +42,8 @@ void LevelTitle::ShowPicture() {
 
 void LevelTitle::Update() {
   if (completeAnim) {
-    // Waits for any other scene load, which would refuse the level's first scene.
+    // Waits until the voice has ended, and until no other scene is loading. Otherwise the level's first scene
+    // wouldn't load.
     if (!completeAudio || isLeaving || LoadingCtrl::getInstance().IsLoading) return;
     isLeaving = true;
     return LevelSceneHelper::LoadFirstScene();

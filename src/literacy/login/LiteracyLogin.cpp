@@ -55,7 +55,7 @@ void ChineseMergeManager::LoginWithPartnerAccount() {
     if (PlaysWithoutServer(login, Membership)) return OnSuccessQueueComplete();
     if (!login.isOk || !login.userInfo) return LoginFailed(login.msg);
     Accept(*login.userInfo);
-    // Saves the partner's account again, since a previous logout has deleted it.
+    // Saves the account of the tablet's maker again, because a previous logout has deleted it.
     UserDefaultKey::IsKdvLogin.Set(1);
     UserDefaultKey::KdvLoginData.Set(account);
     Start({.LoginType = LoginType::Mobile, .UserInfo = login.userInfo});
@@ -95,7 +95,7 @@ void ChineseMergeManager::OnSuccessQueueComplete() {
   const std::string home = ApplicationUtil::GetMainSceneName();
   const bool isStart = Scenes::ActiveName().starts_with("LoginScene");
   const bool opensHome = isStart || installed == AppType::Chinese || installed == AppType::Knowledge;
-  // If the learner already was on the home, literacy opens.
+  // Opens the app centre after the login. If the app centre is already open, opens literacy instead.
   if (opensHome && Scenes::ActiveName() != home) Scenes::Load(home);
   else PackageSceneHelper::LoadMainScene();
 }
@@ -132,7 +132,8 @@ void ChineseMergeManagerKdv::OnMobileKdvByCaptcha(std::string mobile, std::strin
   UserDal().MobileLogin(mobile, std::move(captcha), [this, mobile](Login login) {
     if (!login.isOk) return ShowFailure(login.msg);
     if (login.userInfo) {
-      ApplicationUtil::LoginOutMember();  // also logs out the tablet's own account
+      // Logs the previous learner out, including the account of the tablet's maker.
+      ApplicationUtil::LoginOutMember();
       ChineseMergeManager::Accept(*login.userInfo);
     }
     Start({.LoginType = LoginType::Mobile,
@@ -155,15 +156,15 @@ void ChineseMergeManagerKdv::StartByKdv(const UserInfo& user, Action failed) {
 
 bool ChineseMergeManagerKdv::HasPartnerAccount() const { return UserDefaultKey::IsKdvLogin.Get() == 1; }
 void ChineseMergeManagerKdv::Accept(const UserInfo& user) {
-  // Logs a previous learner out of the other sub-apps. The partner's home repeats the login at each visit,
-  // so the same learner must not be logged out: rewards and known characters that the servers don't have
-  // yet would be lost.
+  // Logs the previous learner out if another one has logged in. The same learner must stay logged in, because
+  // a logout would delete rewards and known characters that the servers don't have yet. Some tablets repeat
+  // the login each time the home opens.
   if (user.UserId != Membership.UserId()) ApplicationUtil::LoginOutMember();
   ChineseMergeManager::Accept(user);
 }
 
 void ChineseMergeManagerKdv::Tell(bool ok) {
-  wayOut = {};  // after a success there is no failure message to wait for
+  wayOut = {};  // The login is over, so closing a message needs no special action any more.
   if (auto callback = actionCallBack) callback(ok);
 }
 void ChineseMergeManagerKdv::LoginFailed(const std::string& message) {

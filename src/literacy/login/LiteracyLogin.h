@@ -1,7 +1,8 @@
 #pragma once
-// Logs in to the literacy back end with a known account, outside the login screen. Runs the same checks and
-// updates as that screen. ChineseMergeManager then opens literacy; ChineseMergeManagerKdv serves a partner
-// tablet and reports the result to its caller.
+// Logs in to the literacy back end when the account is already known and no login screen is needed. Does the
+// same checks and updates as the login screen. ChineseMergeManager then opens literacy.
+// ChineseMergeManagerKdv is for tablets whose maker has accounts of its own, and reports the result to its
+// caller.
 #include <functional>
 #include <optional>
 #include <string>
@@ -15,7 +16,7 @@ class ChineseMergeManager {
   static ChineseMergeManager& getInstance();
   virtual ~ChineseMergeManager() = default;
 
-  // Logs in as a guest if `mobile` is empty.
+  // Logs in with a phone number, or as a guest if `mobile` is empty.
   virtual void OnChineseLogin(std::string mobile);
   void Start(CheckLoginData login);
 
@@ -29,29 +30,32 @@ class ChineseMergeManager {
   virtual void OnSuccessQueueComplete();
   void ShowFailure(const std::string& message);
 
-  Action wayOut;  // called when the message about a failed login is closed
+  Action wayOut;  // called when the user closes the message about a failed login
 
  private:
   void LoginWithPartnerAccount();
-  void OnQueueComplete();  // called when all checks after the login are passed
+  void OnQueueComplete();  // called when all checks after the login have succeeded
 };
 
 class ChineseMergeManagerKdv : public ChineseMergeManager {
  public:
   static ChineseMergeManagerKdv& getInstance();
-  // Receives whether the account may be used on this device. Other errors are only shown as messages.
+  // A callback that receives whether the account may be used on this device. Most other errors are only shown
+  // as messages.
   using Callback = std::function<void(bool ok)>;
 
   void OnChineseLogin(std::string mobile) override;
   void OnChineseLogin(std::string mobile, Callback callback);
-  void OnChineseLoginKdv(std::string mobile, Callback callback);  // logs in without opening another scene
-  // then opens the home or the page that the partner asks for
+  // Logs in and only reports the result; no other scene opens.
+  void OnChineseLoginKdv(std::string mobile, Callback callback);
+  // Logs in. Then opens the app centre, or the page that the tablet's system asks for.
   void OnMobileLoginKdv(std::string mobile, Callback callback);
   void OnMobileKdvByCaptcha(std::string mobile, std::string captcha, Callback callback);
-  // continues after the partner's account was logged in
+  // Continues after the learner was logged in with the account of the tablet's maker. Does the checks and
+  // updates, and then opens literacy.
   void StartByKdv(const UserInfo& user, Action failed = {});
-  // Sets what happens when the message about a failed login is closed. Needed on screens without buttons,
-  // and valid for the current login only.
+  // Sets what happens when the user closes the message about a failed login. Screens without buttons need
+  // this, because the user couldn't leave them otherwise. Only valid for the current login.
   void SetWayOut(Action leave) { wayOut = std::move(leave); }
 
  private:
@@ -65,13 +69,14 @@ class ChineseMergeManagerKdv : public ChineseMergeManager {
   void OnSuccessQueueComplete() override;
   void Tell(bool ok);
 
-  // What follows the current login: the first flag means that only the caller is told, the second that the
-  // home opens instead of literacy.
+  // What happens after the current login. If `isKdvMainGetTooMany` is true, only the caller is told. If
+  // `isKdvMobileLogin` is true, the app centre opens instead of literacy.
   bool isKdvMainGetTooMany = false, isKdvMobileLogin = false;
   Callback actionCallBack;
 };
 
-// Opens the page that a partner tablet asks for. src/startup sets this function.
+// Opens the page of the application that the tablet's system asks for. The code in src/startup sets this
+// function.
 inline std::function<void()> openPartnerPage;
 
 }  // namespace sprout

@@ -12,8 +12,8 @@
 namespace sprout::LoginRun {
 namespace {
 
-// Logs the previous learner out of all back ends when another one logs in. The account that a partner
-// tablet has just stored belongs to the new learner, so it is kept.
+// Logs the previous learner out of all back ends if another one logs in. If the new learner uses an account
+// of the tablet's maker, that stored account is kept.
 void LeaveFormerLearner(const CheckLoginData& login) {
   if (!Membership.IsLogin() || (login.UserInfo && login.UserInfo->UserId == Membership.UserId())) return;
   const bool isPartners = login.LoginType == LoginType::corbalent && UserDefaultKey::IsKdvLogin.Get() == 1;
@@ -30,7 +30,8 @@ void Check(CheckLoginData login, End end) {
   if (login.UserInfo && login.UserInfo->IsTooManyDevice)
     return end.quit(TooManyDevicesMessage(std::to_string(login.UserInfo->UserId)));
   ApplicationUtil::IsInCheckLoginStatus = true;
-  // the device limit concerns the previous account, not the new one
+  // If the previous account was used on too many devices, logs it out first, so that this doesn't stop the
+  // new learner.
   if (Membership.IsTooManyDevice()) LeaveFormerLearner(login);
   auto data = std::make_shared<CheckLoginData>(std::move(login));
   auto queue = std::make_shared<CheckLoginQueue>();

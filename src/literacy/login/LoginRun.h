@@ -1,5 +1,5 @@
 #pragma once
-// The queues of steps that run before and after each login to the literacy back end.
+// The steps that the application goes through before and after each login to the literacy back end.
 #include <functional>
 #include <string>
 
@@ -8,21 +8,24 @@
 #include "platform/StepQueue.h"
 
 namespace sprout {
-using ReadyLoginQueue = StepQueue;    // runs when the login scene opens
-using CheckLoginQueue = StepQueue;    // the checks after every login
-using SuccessLoginQueue = StepQueue;  // the updates after these checks are passed
+using ReadyLoginQueue = StepQueue;  // the steps that run when the login scene opens
+using CheckLoginQueue = StepQueue;  // the steps that check the account after each login
+// The steps that update the learner's data when all checks have succeeded.
+using SuccessLoginQueue = StepQueue;
 }  // namespace sprout
 
 namespace sprout::LoginRun {
 
 struct End {
   Action complete;
-  std::function<void(const std::string& message)> quit;  // `message` is empty if the user has closed a dialog
+  // Called if a step has failed; `message` is empty if the user has closed a dialog.
+  std::function<void(const std::string& message)> quit;
 };
 
-// Checks the device limit, the phone number and the real name. Saves the login if all are passed.
+// Checks the number of devices, the phone number and the parent's real name. Saves the login if all of these
+// are fine.
 void Check(CheckLoginData login, End end);
-// Updates the lists, the dictionary and the progress.
+// Updates the lists, the dictionary and the learner's progress after a login.
 void Refresh(End end);
 void AskForPushToken();
 

@@ -1,6 +1,7 @@
 #pragma once
-// The steps that update the learner's data after a login. Each one starts all its requests at once and ends
-// when all are counted. Requests that nobody waits for are counted as soon as they are sent.
+// The steps that update the learner's data after a login. Each step sends several requests at once, and ends
+// when all of them are finished. Requests whose replies aren't needed for the login count as finished when
+// they are sent.
 #include <string>
 
 #include "platform/StepQueue.h"
@@ -23,15 +24,15 @@ class CountingStep : public ILoginStep {
   int completeCount = 0;
 };
 
-// Loads the times when the server's lists were last changed. The next step compares them with the local
-// ones.
+// Loads the times when the lists on the server were last changed. The next step uses them to find out which
+// lists are newer than those on the device.
 struct RequestPriorityHighStep : CountingStep {
   RequestPriorityHighStep() : CountingStep(2) {}
   void Begin() override;
 };
 
-// Loads the lists that the home and the level map need. A failure only matters if the device has no such
-// list yet.
+// Loads the lists that the home and the level map need. If a request fails, the login only fails when the
+// device has no older copy of the list.
 class RequestPriorityMediumStep : public CountingStep {
  public:
   RequestPriorityMediumStep() : CountingStep(8) {}
@@ -45,13 +46,15 @@ class RequestPriorityMediumStep : public CountingStep {
   void RequestExamList();
 };
 
-// Sends requests whose replies may arrive while the child is already playing.
+// Sends the requests whose replies aren't urgent. They may arrive while the child is already playing.
 class RequestPriorityLowStep : public CountingStep {
  public:
   RequestPriorityLowStep() : CountingStep(7) {}
   void Begin() override;
   void RequestSingleModuleRes();
-  void RequestRecommendRes() { Count(); }  // this request and the next three do nothing at present
+  // The requests RequestRecommendRes, RequestAppList, InitAppInstallStatus and InitUserInfo do nothing at
+  // present. They only count as finished.
+  void RequestRecommendRes() { Count(); }
   void RequestAppList() { Count(); }
   void InitAppInstallStatus() { Count(); }
   void InitUserInfo() { Count(); }

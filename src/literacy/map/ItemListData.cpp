@@ -8,16 +8,17 @@ namespace {
 
 constexpr float First = -1360, Distance = 159.2f;
 constexpr int Shown = 100, Ends = 10;
-// how often the road turns up or down between the first ten and the last ten levels
+// how often the road on the map turns up or down between the first ten and the last ten levels
 constexpr int Turns = 13;
 
-// The road on a page of the map. The heights of the first and last ten levels are fixed; between them the
-// road goes up and down from `low` to `high`.
+// The road on a page of the map. It has fixed heights at the first ten and the last ten levels. Between them
+// it goes up and down from `low` to `high`.
 struct Way {
   float low, high;
   float begin[Ends], end[Ends];
 
-  // index 0 is the last fixed height on the left, Turns + 1 the first one on the right
+  // Returns the height of the road at a turning point. The point 0 is the last fixed height on the left; the
+  // point after the last turn is the first fixed height on the right.
   float Turn(int index) const {
     if (index == 0) return begin[Ends - 1];
     return index > Turns ? end[0] : index % 2 ? high : low;
@@ -27,7 +28,9 @@ struct Way {
   }
   float Height(int k) const {
     if (k < Ends) return begin[k];
-    if (k >= Shown) return Height(k - Shown);  // continues as on the next page; no level is there
+    // Beyond the last level, the road has the same heights as at its beginning, like the road on the next
+    // page.
+    if (k >= Shown) return Height(k - Shown);
     if (k >= Shown - Ends) return end[k - (Shown - Ends)];
     int index = 0;
     while (TurnsAt(index + 1) <= k) ++index;

@@ -17,13 +17,14 @@ Error TryLater(const char* message) {
   return {message, {}};
 }
 
-// The first scene of a level, and the package that contains it.
+// The scene with which a level begins, and the package that contains it.
 struct FirstScene {
   std::string folder;
-  // the number of the shared package that contains the scene; 0 if it is in the level's own
+  // If several levels share the package with this scene, the number of that package; 0 if the scene is in the
+  // level's own package.
   int genericId = 0;
   std::string_view name;
-  const char* description = "";  // a name of the package for people to read
+  const char* description = "";  // the name of the package, as it is shown to the user
 };
 
 Result<FirstScene> FindStudy(const LevelListInfo& info) {
@@ -35,8 +36,8 @@ Result<FirstScene> FindStudy(const LevelListInfo& info) {
   const bool shares = std::ranges::any_of(PackagesOf(info), [&](const NeededPackage& package) {
     return &package.list == &levels && static_cast<const LevelResInfo&>(*package.record).GenericId > 0;
   });
-  if (shares && shared.GetList().empty())  // the list was not loaded at the login
-    return TryLater<GenericResService>(Unknown);
+  // The list of shared packages is missing because it wasn't loaded at the login.
+  if (shares && shared.GetList().empty()) return TryLater<GenericResService>(Unknown);
   auto recognize = levels.GetResInfo(level, LevelResType::Recognize);
   if (!recognize) return FirstScene{};
   return FirstScene{levels.GetRecognizeAssetBundlePath(level), recognize->GenericId, "recognizescene",

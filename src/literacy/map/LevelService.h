@@ -1,5 +1,6 @@
 #pragma once
-// The lists of levels in each category. They are kept in memory, and each category has a file.
+// The lists of levels in each category of the course. The lists are kept in memory, and also in one file for
+// each category.
 #include <map>
 #include <optional>
 
@@ -13,7 +14,8 @@ class LevelService : public Singleton<LevelService> {
   using Levels = std::vector<LevelInfo>;
 
   std::string GetFilePath(int categoryId) const;
-  std::optional<Levels> GetList(int categoryId) const;  // reads the file if the levels aren't in memory
+  // Returns the levels of a category; reads them from the file if they aren't in memory yet.
+  std::optional<Levels> GetList(int categoryId) const;
   void SetList(Levels list, int categoryId);
   void SaveConfig(int categoryId) const;
   std::optional<LevelInfo> GetInfo(int gameId, int categoryId) const;

@@ -26,7 +26,7 @@
 namespace sprout {
 namespace {
 
-// Positions of the level's parts, in pixels of the template.
+// Where the parts of a level are placed, in pixels of its template.
 constexpr float TestRise = 10, SignRise = 155;
 constexpr Vec3 MascotPlace{0.02f, 1.05f, 0};
 const Color LockedPlate{0.88f, 0.92f, 0.9f, 1}, LockedCharacter{0, 0, 0, 0.35f};
@@ -104,13 +104,14 @@ void MLevelItem::ShowLocked() {
 void MLevelItem::Awake() { audioDub = AudioHelper::SceneVoice(); }
 
 void MLevelItem::Start() {
-  // Until the current level's item takes the mascot, only new learners see it.
+  // Shows the mascot only to new learners, until the child's current level places it.
   if (zefObj && zefObj->Parent() == object->Ancestor(2))
     zefObj->SetActive(UserDefaultKey::IsShowGuide.Get() == 0);
   SetZefState();
 }
 
-// Scrolls to the child's current level, or to the one that was opened last.
+// Scrolls the map to the child's current level, or to the level that was opened last. Places the mascot at
+// the current level.
 void MLevelItem::SetZefState() {
   int opened = ApplicationUtil::tempLevelId;
   if (opened > 0) {
@@ -128,7 +129,8 @@ void MLevelItem::SetZefState() {
   }
 }
 
-// Places the mascot on the lower plate of this level, where it holds up the upper plate.
+// Places the mascot at this level. It stands on the lower plate and holds up the upper one with the
+// character.
 void MLevelItem::SetZefPosition() {
   textTitle->object->SetAnchoredPosition({0, -0.9f});
   textTitle->object->SetSize({120, 256});
@@ -142,7 +144,7 @@ void MLevelItem::SetZefPosition() {
   StartTask(ShowZefobj());
 }
 
-// Shows the mascot again a moment later, because scrolling to a level hides it.
+// Shows the mascot again a moment later, because the map hides it while scrolling to a level.
 Task MLevelItem::ShowZefobj() {
   co_await Seconds{0.02};
   if (zefObj) zefObj->SetActive(true);
@@ -220,7 +222,8 @@ void MLevelItem::ShowSkipTip() {
   AudioHelper::PlayAudio(AudioHelper::SceneVoice(), "Main/has_been_skipped");
 }
 
-// Explains that levels are learned in order, and that parents can change this in the settings.
+// Tells the child that the levels must be learned in their order, and that parents can change this in the
+// settings.
 void MLevelItem::ItemClickTips() {
   AudioHelper::PlayAudio(audioDub, "Level/hint_skip");
   if (std::exchange(ApplicationUtil::isShowSkipTips, 1) == 0) {
@@ -243,10 +246,10 @@ void MLevelItem::Open() {
   if (level->LevelType == LevelType::Exam) LevelSceneHelper::LoadExam();
   else LevelSceneHelper::LoadLevel();
   CommonMergeManager::CenterAppStartChinese();
-  isClicking = LoadingCtrl::IsLeaving();  // taps work again if the level didn't open
+  isClicking = LoadingCtrl::IsLeaving();  // if the level hasn't opened, lets the child tap again
 }
 
-// ---- Downloading a level ----
+// ---- Downloading the packages of a level ----
 
 void MLevelItem::Prepare() {
   LevelBGDownload::getInstance().StopDownload();

@@ -1,6 +1,6 @@
 #pragma once
-// A character on the literacy map. It shows the child's progress. A tap opens its level, if necessary after
-// a download.
+// A level on the literacy map, which shows its character and the child's progress. A tap opens the level,
+// after a download if necessary.
 #include "engine/draw/SpriteView.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/text/Text.h"
@@ -14,11 +14,12 @@
 
 namespace sprout {
 
-// The pictures of the plates on which the map's levels stand. Names with "spt" are for tests.
+// The pictures of the plates on which the levels stand on the map. The names that begin with "spt" are for
+// tests.
 struct LevelPlates {
   Asset<Picture> spNormalTop, spNormalBottom, spCurrentBottom, spLightBg, spLearnedTop;
   Asset<Picture> sptNormalTop, sptNormalBottom, sptCurrentBottom, sptLightBg, sptLearnedTop;
-  Asset<Picture> spBgBottom;  // the lower plate of a learned level
+  Asset<Picture> spBgBottom;  // the lower plate of a level that the child has learned
   Asset<Picture> spSkippedTop, spSkippedBottom;
   static LevelPlates Load();
 };
@@ -27,15 +28,16 @@ class MLevelItem : public Component, FetchingCard {
  public:
   void InitInfo(LevelListInfo levelInfo, const LevelPlates& plates);
   void ClickItem();
-  void ClickItemWord(LevelListInfo levelInfo, int levelId);  // opens another level instead of this one
+  // opens the level `levelInfo` in place of the level that was tapped
+  void ClickItemWord(LevelListInfo levelInfo, int levelId);
   static void ShowSkipTip();
 
-  // The map's list sets these members before it calls InitInfo.
-  Ref<Object> zefObj;  // the mascot, which all levels of a page share
+  // Members that must be set before InitInfo is called.
+  Ref<Object> zefObj;  // the mascot; there is only one on each page of the map
   int pages = 0;
-  int SerialNumber = 0;  // the level's position among those that aren't tests, from 0
+  int SerialNumber = 0;  // the position of this level among the levels that aren't tests, from 0
   int LevelId = 0;
-  int StudyLevel = 0;  // the child's current level
+  int StudyLevel = 0;  // the number of the child's current level
   std::string WordId;
   LevelListInfo levelInfo;
 
@@ -47,7 +49,7 @@ class MLevelItem : public Component, FetchingCard {
   DESCRIBED;
   void SetZefState();
   void SetZefPosition();
-  void ScrollLocationX();  // scrolls the map until the level is visible
+  void ScrollLocationX();  // scrolls the map until this level is visible
   Task ShowZefobj();
 
   LevelRequest RequestFor(const LevelListInfo& level, int levelId, int studying) const;
@@ -56,7 +58,7 @@ class MLevelItem : public Component, FetchingCard {
   bool CheckPermissions(int levelId);
   void ItemClickTips();
 
-  // These functions download the level; FetchingCard calls them.
+  // Functions that download the packages of the level. The base class FetchingCard calls most of them.
   void Prepare();
   void SetDownloading();
   void HidePanel();
@@ -75,7 +77,8 @@ class MLevelItem : public Component, FetchingCard {
   Ref<Object> levelSkip, levelLock;
   Ref<AudioSource> audioDub;
   Ref<DownloadPanel> downloadPanel;
-  LevelListInfo opening;  // the level that is being opened: this one, or the one given to ClickItemWord
+  // The level that is being opened: either this one, or the one that ClickItemWord has received.
+  LevelListInfo opening;
 };
 
 }  // namespace sprout

@@ -31,7 +31,7 @@ float Lowest(const ItemListData::Places& places) {
 void MLevelListUI::Awake() { RquestList(); }
 
 void MLevelListUI::RquestList() {
-  // The dictionary is usually loaded at the login. If that failed, it is loaded now.
+  // Loads the dictionary if that has failed at the login.
   if (auto& dictionary = ChineseDictionaryService::getInstance(); dictionary.CountDatas() == 0)
     dictionary.UpdateChineseDatas(
         [self = Ref(this)] {
@@ -57,8 +57,8 @@ void MLevelListUI::BindingList() {
   if (const MainUi* home = FindFirst<MainUi>()) pages = home->pages;
   bool isPad = ApplicationUtil::IsDeviceForPad();
   const ItemListData::Places& places = ItemListData::OfPage(pages, isPad);
-  // Raises the levels so that no page's road comes closer to the buttons at the lower edge than the first
-  // page's.
+  // Moves the levels up on pages whose road is lower than that of the first page. Otherwise it would come too
+  // close to the buttons at the lower edge.
   const float rise = Lowest(ItemListData::OfPage(0, isPad)) - Lowest(places);
   const Vec3 base = levelObj->LocalPosition();
   levelObj->SetLocalPosition({base.x, base.y + rise * levelObj->LocalScale().y, base.z});
@@ -66,7 +66,8 @@ void MLevelListUI::BindingList() {
   const LevelPlates plates = LevelPlates::Load();
   int studying = StudyProgressService::getInstance().StudyingLevel();
 
-  int start = pages * MapPages::Shown, index = 0;  // the map doesn't show tests
+  // Skips the levels of the earlier pages; tests don't count, because the map doesn't show them.
+  int start = pages * MapPages::Shown, index = 0;
   for (const LevelListInfo& level : levels) {
     if (level.LevelType == LevelType::Exam || index++ < start) continue;
     int place = index - 1 - start;
@@ -90,12 +91,13 @@ void MLevelListUI::RequestLevelResList() {
   });
 }
 
-// Opens the first lesson if a partner's deep link asks for it.
+// Opens the first lesson if a deep link asks for it.
 void MLevelListUI::RequestResComplete() {
   if (DeepLink::Take("chinese_lesson1")) After(0.02, [this] { GoChineseLesson1(); }, this);
 }
 
-// The first lesson may be on another page, so the last level of this page opens it.
+// Opens the first lesson. Its own item may be missing, because the map may show another page. So the last
+// item on the present page opens it.
 void MLevelListUI::GoChineseLesson1() {
   const LevelListInfo* first = LevelListInfoService::getInstance().GetInfo(1);
   if (!itemBehaviour || !first) return;

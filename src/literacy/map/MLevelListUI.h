@@ -1,5 +1,5 @@
 #pragma once
-// Places the levels on one page of the literacy map, after their lists are updated.
+// Places the levels on a page of the literacy map. Updates the lists of levels and packages before.
 #include "engine/core/Object.h"
 
 namespace sprout {
@@ -8,8 +8,8 @@ class MLevelItem;
 
 class MLevelListUI : public Component {
  public:
-  Ref<Object> levelObj;  // the parent object of the levels
-  Ref<Object> zefObj;    // the mascot
+  Ref<Object> levelObj;  // the object to which the items of all levels are added
+  Ref<Object> zefObj;    // the mascot that marks the child's current level
   int pages = 0;
 
   void RquestList();
@@ -24,7 +24,7 @@ class MLevelListUI : public Component {
  private:
   DESCRIBED;
   void RequestLevels();
-  Ref<MLevelItem> itemBehaviour;  // the last level on the page
+  Ref<MLevelItem> itemBehaviour;  // the item of the last level on the page
 };
 
 }  // namespace sprout

@@ -13,7 +13,7 @@ void LevelSceneAnimator1::Start() {
   if (Object* source = FindObject("AudioSourceProp")) audioDubProp = source->Get<AudioSource>();
 }
 
-// Ends an animation that was interrupted because another scene covered the map.
+// Ends an animation that was interrupted when another scene covered the map.
 void LevelSceneAnimator1::OnEnable() {
   if (!std::exchange(isAnimatorIng, false)) return;
   for (Animator* prop : object->GetAllBelow<Animator>(true)) prop->Play("1");
@@ -62,7 +62,8 @@ Task LevelSceneAnimator1::PlaySweetCone() {
   sweetConeNum = sweetConeNum >= 4 ? 2 : sweetConeNum + 1;
 }
 
-// Plays two of the clown's animations: 2 and 3, at the next tap 4 and 1, and so on.
+// Plays two animations of the clown one after another. The first tap plays 2 and 3, the second 4 and 1, and
+// so on.
 Task LevelSceneAnimator1::PlayClown() {
   co_await Seconds{Begin(*circustroupClown, circustroupClownNum)};
   const int second = circustroupClownNum >= 4 ? 1 : circustroupClownNum + 1;

@@ -1,14 +1,16 @@
 #pragma once
-// The animated objects in the map's landscape: the rides of an amusement park, and objects that float.
+// The animated objects in the landscape of the literacy map: the rides of an amusement park, and things that
+// float.
 #include "engine/motion/Animator.h"
 #include "engine/sound/AudioSource.h"
 
 namespace sprout {
 
-// Animates the rides on one page, one at a time. Their animation "1" is the idle one; taps play "2" to "4".
+// Animates the rides on a page of the map when they are tapped, one at a time. Each ride has an idle
+// animation, "1", and the animations "2" to "4" for taps.
 class LevelSceneAnimator1 : public Component {
  public:
-  // for an unknown name, repeats the last ride's animation
+  // Animates the ride with this name. If the name is unknown, animates the ride that was tapped last.
   void AnimatorClickEvent(std::string colliderName);
   static float GetLengthByName(const Animator& animator, const std::string& name) {
     return animator.LengthOf(name);
@@ -18,25 +20,27 @@ class LevelSceneAnimator1 : public Component {
 
  private:
   DESCRIBED;
-  float Begin(Animator& prop, int state);  // returns the animation's length
+  float Begin(Animator& prop, int state);  // starts an animation of a ride, and returns its length in seconds
   Task PlayProp(Ref<Animator> prop);
   Task PlaySweetCone();
   Task PlayClown();
 
-  // Each page has only some of these rides; the others are null.
+  // The rides. Each page of the map has only some of them; the others are null.
   Ref<Animator> ferriSwheel, ferrisWheelStar, octopus, slide, swing, carousel, rollerCoaster, rotarySwing,
       rotaryStar, bird, riverGoose, sweetCone, circustroupClown, pirate, waterSlide, rotatingCup;
   bool isAnimatorIng = false;
-  Ref<Animator> objAnimator;  // the ride that was tapped last
+  Ref<Animator> objAnimator;  // the ride that the child has tapped last
   int sweetConeNum = 2, circustroupClownNum = 2;
   Ref<AudioSource> audioDubProp;
 };
 
-// Moves its object up and down, but only while it is visible, so that the map isn't redrawn for nothing.
+// Lets its object float up and down. It only moves while it is visible, because each movement redraws the
+// map.
 class MLevelFloating : public Component {
  public:
-  float radian = 0, perRadian = 0.1f;  // the phase of the movement, and how much it advances in each frame
-  float radius = 2;                    // the height of the movement; randomly doubled or tripled
+  // `radian` is the present angle of the wave-like movement, `perRadian` how much it grows in each frame.
+  float radian = 0, perRadian = 0.1f;
+  float radius = 2;  // how far the object moves up and down; doubled or tripled at random
   void Start() override;
   void Update() override;
 

@@ -8,15 +8,15 @@
 
 namespace sprout {
 
-// ---- The landscape ----
+// ---- The landscape of the map ----
 
 void MapBackdrop::Awake() {
   for (auto& name : trees) treePictures.push_back(Load<Picture>(name));
   for (auto& name : things) thingPictures.push_back(Load<Picture>(name));
 }
 
-// Draws the landscape. It scrolls with the levels, so distant layers are shifted with the view to move more
-// slowly.
+// Draws the landscape behind the levels. Its distant layers move more slowly than the levels when the map
+// scrolls.
 void MapBackdrop::Draw(Painter& painter) {
   Box view = painter.View();
   float ground = object->LocalBox().y;
@@ -44,8 +44,8 @@ void MapBackdrop::Hills(Painter& painter, Picture* hills, Box view, float share,
 
 namespace {
 
-// Random numbers from 0 to 1. The same place always gets the same numbers, so the landscape looks the same
-// each time.
+// Produces random numbers from 0 to 1. The same place on the map always gets the same numbers, so the
+// landscape never changes.
 struct FixedChance {
   uint32_t state;
   explicit FixedChance(int place) : state((place + 1000) * 2654435761u) { (*this)(); }
@@ -54,7 +54,7 @@ struct FixedChance {
 
 }  // namespace
 
-// Draws pictures at even distances, with small random differences in position and size.
+// Draws pictures at equal distances along the map. Their positions and sizes vary a little at random.
 void MapBackdrop::Scatter(Painter& painter, const std::vector<Asset<Picture>>& pictures, Box view,
                           float distance, float share, float low, float high) const {
   if (pictures.empty()) return;
@@ -72,8 +72,8 @@ void MapBackdrop::Scatter(Painter& painter, const std::vector<Asset<Picture>>& p
   }
 }
 
-// Returns how wide a distant tree may be, from 0 to 1. Near a ride or a sign it shrinks to nothing, because
-// it would otherwise stick out from behind it.
+// Returns how much a distant tree must shrink, as a factor from 0 to 1. Trees behind a ride or a sign shrink
+// to nothing, because parts of them would stick out.
 float MapBackdrop::RoomBesideRides(Box place) const {
   float room = 1;
   auto stayBeside = [&](const Object& ride) {
@@ -89,7 +89,8 @@ float MapBackdrop::RoomBesideRides(Box place) const {
   return room;
 }
 
-// Draws objects between the levels: below the road if there is enough grass, otherwise above it.
+// Draws small objects between the levels. They stand below the road if there is enough grass, otherwise above
+// it.
 void MapBackdrop::PutBetweenLevels(Painter& painter, Box view) const {
   constexpr float Above = 34, Below = 62, Lowest = 122;
   const float ground = object->LocalBox().y;
@@ -110,7 +111,7 @@ void MapBackdrop::PutBetweenLevels(Painter& painter, Box view) const {
   }
 }
 
-// ---- The road ----
+// ---- The road of the map ----
 
 const std::vector<Vec2>& MapRoad::Way() {
   if (!places || places->ChildCount() == known) return way;
@@ -118,7 +119,7 @@ const std::vector<Vec2>& MapRoad::Way() {
   std::vector<Vec2> points;
   for (Object* place : places->Children()) points.push_back(object->ToLocal(Vec2(place->Position())));
   if (points.size() < 2) return way;
-  // The road begins before the first level and continues after the last one.
+  // Extends the road beyond the first and the last level.
   points.insert(points.begin(), points.front() + Vec2{-400, 40});
   points.push_back(points.back() + Vec2{900, 40});
   way = SmoothPath(points, 10);

@@ -1,15 +1,15 @@
 #pragma once
-// The scenery behind the levels of the map: a landscape whose distant layers scroll more slowly than the
-// near ones, and the road between the levels.
+// The background of the literacy map. It consists of a landscape, whose distant layers scroll more slowly
+// than the near ones, and of the road that connects the levels.
 #include "engine/ui/Image.h"
 
 namespace sprout {
 
 class MapBackdrop : public Visual {
  public:
-  // The names of the pictures of trees, which are drawn far away, and of objects near the road.
+  // The names of pictures: `trees` are drawn in the distance, `things` near the road.
   std::vector<std::string> trees, things;
-  Ref<Object> levels;  // the parent object of the levels; near objects are drawn between them
+  Ref<Object> levels;  // the object that contains all levels; things are drawn between them
   Asset<Picture> sky, far, middle, near, cloud;
 
   void Draw(Painter& painter) override;
@@ -27,7 +27,7 @@ class MapBackdrop : public Visual {
 
 class MapRoad : public Visual {
  public:
-  Ref<Object> places;  // the parent object of the levels, which the road connects
+  Ref<Object> places;  // the object that contains all levels, which the road connects
   Repaints<Color> edge, dots;
   Repaints<float> width = 50;
   void Draw(Painter& painter) override;
@@ -39,7 +39,8 @@ class MapRoad : public Visual {
   int known = 0;
 };
 
-// A picture that is only loaded when it becomes visible, because a page has a hundred characters.
+// A picture that is only loaded when it becomes visible. A page of the map has a hundred characters, so
+// loading all at once would take too long.
 class LateImage : public Image {
  public:
   void Draw(Painter& painter) override;

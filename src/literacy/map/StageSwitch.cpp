@@ -12,7 +12,7 @@ MainUi* StageSwitch::Home() const { return FindFirst<MainUi>(); }
 Object* StageSwitch::ButtonOf(int page) const {
   return buttons ? buttons->Child(page - MapPages::FirstOfStage(MapPages::Stage(page))) : nullptr;
 }
-// the position of the highlight behind a page's number
+// Returns the position of the highlight when the button `button` is selected.
 Vec3 StageSwitch::PlaceOf(const Object& button) const {
   return {button.LocalPosition().x, btnSwitchMove->LocalPosition().y, 0};
 }
@@ -25,13 +25,13 @@ void StageSwitch::Awake() {
   textLevelNum->text = MapPages::GetPageLeveleNum(page);
 }
 
-// Restarts a page change that was interrupted because another scene covered the map.
+// Starts a page change again if another scene has interrupted it by covering the map.
 void StageSwitch::OnEnable() {
   if (isSwitchMoving) StartTask(ChangePage(this));
 }
 
 void StageSwitch::Start() {
-  // without a scene voice, the template's own audio source is used
+  // Uses the audio source for voices if the scene has one, otherwise the template's own.
   if (AudioSource* voice = AudioHelper::SceneVoice()) audioDub = voice;
   if (Object* button = ButtonOf(Home() ? Home()->pages : 0)) {
     switchPosAwake = PlaceOf(*button);
@@ -64,7 +64,8 @@ Task StageSwitch::ChangePage(Ref<StageSwitch> self) {
   self->textLevelNum->object->SetActive(false);
   if (self->FillsSlowly()) self->btnSwitchMove->SetActive(false);
   co_await Seconds{0.02};
-  self->DestroyImmediateObj();  // the new page creates its own buttons
+  // Removes the buttons above the map, because the new page of the map creates its own.
+  self->DestroyImmediateObj();
 }
 
 void StageSwitch::Update() {
@@ -87,7 +88,7 @@ void StageSwitch::TweenOncomplete(std::string param) {
 }
 void StageSwitch::DestroyImmediateObj() { Destroy(object); }
 
-// ---- The version with a panel that slides up ----
+// ---- The version of the buttons with a panel that slides up ----
 
 float LevelSwitchForMain::Progress(int page) const {
   int stage = MapPages::Stage(page);
@@ -115,7 +116,8 @@ void LevelSwitchForMain::ClickStageOther(int stage) {
   HoldArrow();
 }
 
-// Hides the arrow on the left while the panel is open, because they would overlap.
+// Hides or shows the arrow to the previous page. It is hidden while the panel is open, because the two would
+// overlap.
 void LevelSwitchForMain::HoldArrow() {
   hideQuickReturnLeft = !hideQuickReturnLeft;
   if (!Home()) return;
@@ -132,7 +134,7 @@ void LevelSwitchForMain::ClickStageSwitch(int index) {
   DestroyImmediateObj();
 }
 
-// ---- The version with a growing panel and buttons that can be hidden ----
+// ---- The version with a panel that grows, and with buttons that can be hidden ----
 
 float LevelSwitchNew::Progress(int page) const {
   static constexpr float progress[MapPages::Count] = {0.33f, 1,     0.1f,  0.4f,  0.7f,  1,
@@ -167,7 +169,7 @@ void LevelSwitchNew::ClickShowMovingObj() {
   imgClickUp->SetActive(!shows);
 }
 
-// ---- The old version with four buttons ----
+// ---- The older version with four buttons ----
 
 void LevelSwitch::Choose(int button) {
   switchObj = btnSwitchs->Child(button);
@@ -218,7 +220,7 @@ Task LevelSwitch::ChangePage(Ref<LevelSwitch> self, int page) {
   self->DestroyImmediateObj();
 }
 
-// Hides the label a few seconds after the last touch.
+// Hides the label of a button four seconds after the last tap.
 void LevelSwitch::Update() {
   float before = countDownTime;
   countDownTime += Time::Delta();
@@ -232,7 +234,7 @@ void LevelSwitch::ResetTextObj() {
 }
 void LevelSwitch::DestroyImmediateObj() { Destroy(object); }
 
-// ---- The arrows to the next pages ----
+// ---- The arrows to the previous and the next page ----
 
 void LevelSwitchAnimator::Start() {
   if (!audioDub) audioDub = AudioHelper::SceneVoice();
@@ -242,7 +244,8 @@ void LevelSwitchAnimator::Start() {
   levelSwitchRight->SetActive(false);
 }
 
-// Shows the arrow at an end of the map if there is another page in that direction.
+// Shows an arrow when the child has scrolled to an end of the page and there is another page in that
+// direction.
 void LevelSwitchAnimator::Update() {
   const auto* view = object->GetAbove<ScrollView>();
   if (!view) return;

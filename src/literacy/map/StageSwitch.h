@@ -1,6 +1,6 @@
 #pragma once
-// The buttons above the literacy map. They open the pages of the current stage and the other stages, and
-// show the progress.
+// The buttons above the literacy map. They open the other pages of the present stage and the other stages of
+// the course, and show the child's progress.
 #include "engine/core/Task.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/text/Text.h"
@@ -10,8 +10,8 @@ namespace sprout {
 
 class MainUi;
 
-// The common base of two versions of these buttons. The page buttons are the children of `buttons`, in the
-// order of the pages.
+// The common base of two versions of the buttons above the map. The object `buttons` contains one button for
+// each page of the stage.
 class StageSwitch : public Component {
  public:
   void ClickPageEvent(int index);
@@ -26,7 +26,7 @@ class StageSwitch : public Component {
  protected:
   DESCRIBED;
   virtual float Progress(int page) const = 0;
-  virtual bool FillsSlowly() const = 0;  // whether the progress bar fills gradually or at once
+  virtual bool FillsSlowly() const = 0;  // returns true if the progress bar fills gradually, false if at once
   void Click();
   void GoTo(int page);
   MainUi* Home() const;
@@ -41,7 +41,8 @@ class StageSwitch : public Component {
   Vec3 switchPosAwake;
   int nextPage = 0;
   bool isSwitchMoving = false;
-  bool canClickStageOther = false;  // true while the panel moves; taps are then ignored
+  // Despite its name, true while the panel with the other stages moves; taps are then ignored.
+  bool canClickStageOther = false;
   float stageProgress = 0, targetProgress = 0, fillAmountTimer = 0, duration = 0.32f;
   bool isFillAmountPlay = false;
 };
@@ -49,7 +50,7 @@ class StageSwitch : public Component {
 class LevelSwitchForMain : public StageSwitch {
  public:
   void ClickStageOther(int stage);
-  void ClickStageSwitch(int index);  // `index` is 1 or 2, for the two stages on the panel
+  void ClickStageSwitch(int index);  // opens one of the two stages on the panel; `index` is 1 or 2
   int GethideQuickReturnLeft() const { return hideQuickReturnLeft ? 0 : 1; }
 
  private:
@@ -65,8 +66,8 @@ class LevelSwitchForMain : public StageSwitch {
 class LevelSwitchNew : public StageSwitch {
  public:
   void ClickStageOther();
-  void ClickStageSwitch(int index);  // `index` is the stage's number
-  void ClickShowMovingObj();         // shows or hides the row of buttons
+  void ClickStageSwitch(int index);  // opens a stage; `index` is its number
+  void ClickShowMovingObj();         // shows the row of buttons, or hides it if it is shown
 
  private:
   DESCRIBED;
@@ -75,8 +76,8 @@ class LevelSwitchNew : public StageSwitch {
   Ref<Object> SwitchMovingObj, imgClickDown, imgClickUp;
 };
 
-// An older version with four buttons, for the first eight pages. Each button has a label that disappears
-// after a while.
+// An older version of the buttons above the map. It has four buttons, for the first eight pages. Each button
+// has a label that disappears after a while.
 class LevelSwitch : public Component {
  public:
   void ClickEvent(int index);
@@ -92,17 +93,17 @@ class LevelSwitch : public Component {
   static Task ChangePage(Ref<LevelSwitch> self, int page);
   void Choose(int button);
   Ref<AudioSource> audioDub;
-  Ref<Object> btnSwitch;             // the highlight on the current button
-  Ref<Object> btnSwitchs, btnTexts;  // the parent objects of the buttons and of their labels
+  Ref<Object> btnSwitch;             // the highlight behind the selected button
+  Ref<Object> btnSwitchs, btnTexts;  // `btnSwitchs` contains the buttons, `btnTexts` their labels
   Ref<Object> switchTextObj, switchObj;
   float countDownTime = 0;
   bool isSwitchMoving = false;
 };
 
-// The arrows to the previous and the next page.
+// The arrows that open the previous and the next page of the map.
 class LevelSwitchAnimator : public Component {
  public:
-  void ClickSwitchAnimator(int index);  // 0 opens the previous page, any other number the next one
+  void ClickSwitchAnimator(int index);  // opens the previous page if `index` is 0, otherwise the next one
   void Start() override;
   void Update() override;
 

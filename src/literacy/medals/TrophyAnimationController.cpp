@@ -12,7 +12,7 @@
 namespace sprout {
 namespace {
 
-// how many learned levels the medals 1 to 10 need
+// how many levels the child must learn for each of the medals 1 to 10
 constexpr int LevelsNeeded[] = {2, 5, 10, 20, 50, 100, 200, 300, 400, 600};
 
 std::optional<TrophyManager::TrophyModel> ReadMedals(const ApiReply& reply) {
@@ -28,7 +28,7 @@ std::optional<TrophyManager::TrophyModel> ReadMedals(const ApiReply& reply) {
 
 }  // namespace
 
-// ---- Which medals are earned ----
+// ---- Finding out which medals are earned ----
 
 int TrophyAnimationController::GetId(int count) {
   return static_cast<int>(std::ranges::upper_bound(LevelsNeeded, count) - LevelsNeeded);
@@ -69,12 +69,12 @@ void TrophyAnimationController::TrophyGetServerCache::SetTrophyCache(
   TrophyManager::Set(TrophyManager::firstSync);
 }
 
-// ---- Awarding a medal ----
+// ---- Awarding a medal to the child ----
 
 void TrophyAnimationController::ContinueLogin(int count, Action nextDayCallback) {
   if (!CheckUpdateOrOldUser()) GetLocalData();
+  // awards only the medal for returning; a medal for learned levels has to wait until the home opens again
   if (Membership.IsLoginMedal() && !GetCache(TrophyManager::LoginMedal))
-    // a medal for learned levels is awarded the next time
     return Award(TrophyManager::LoginMedal, Login, std::move(nextDayCallback));
   LearnWord(count);
   if (nextDayCallback) nextDayCallback();

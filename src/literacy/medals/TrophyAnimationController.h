@@ -1,6 +1,6 @@
 #pragma once
-// Awards medals. The literacy home creates this component with the template Prefabs/Trophy/Trophy. It shows
-// at most one new medal and then removes itself.
+// Awards new medals to the child on the literacy home. Each time the home opens, it shows at most one new
+// medal.
 #include "engine/draw/Picture.h"
 #include "engine/sound/Clip.h"
 #include "literacy/medals/TrophyManager.h"
@@ -10,12 +10,13 @@ namespace sprout {
 
 class TrophyAudioCache : public Component {
  public:
-  // the award's sounds, in the order of Level; on the medal wall the first one says "not yet"
+  // The sounds for awarding a medal, in the order of the enumeration Level. The medal wall uses the first one
+  // to say "not yet".
   std::vector<Asset<Clip>> clips;
-  std::vector<Asset<Clip>> isGetClips;  // the spoken proverb of each medal on the medal wall
+  std::vector<Asset<Clip>> isGetClips;  // for each medal, the proverb that is spoken on the medal wall
 };
 
-// The pictures of the medals, each of which has three parts.
+// The pictures of the medals. Each medal consists of three parts.
 class TrophyImageReplace : public Component {
  public:
   std::vector<Asset<Picture>> hand, middle, bottom;
@@ -25,24 +26,26 @@ class TrophyAnimationController : public Component {
  public:
   enum Level { Login, SecondLevel, FifthLevel, AnotherLevel };
 
-  // Loads the learner's medals from the server, once on each device.
+  // Loads the learner's medals from the server. This is only done once on each device.
   struct TrophyGetServerCache {
     static void IRequestServer();
     static bool GetFirstSync() { return TrophyManager::IsSet(TrophyManager::firstSync); }
     static void SetTrophyCache(const TrophyManager::TrophyModel& model);
   };
 
-  static int GetId(int count);  // the medal that `count` learned levels earn, or 0
+  // Returns the highest medal that a child with `count` learned levels has earned; 0 if none.
+  static int GetId(int count);
   static bool GetCache(int id) { return TrophyManager::GetCache(id); }
-  static void SetCache(int id);  // saves the medal as earned and reports it to the server
+  static void SetCache(int id);  // saves that the child has earned this medal, and tells the server
   static void PostTrophyInfo(int id) { TrophyManager::Report(id, true); }
   static bool CheckUpdateOrOldUser() { return TrophyManager::IsSet(TrophyManager::signal); }
-  static void GetLocalData();  // silently gives the medals for levels that were learned before medals existed
+  // Gives the medals for levels that the child learned before there were medals. No award is shown for them.
+  static void GetLocalData();
   static void SyncLocalCache(const TrophyManager::TrophyModel& model);
 
-  Action callback;  // called after the first or second medal was awarded
-  // Awards due medals. `nextDayCallback` is called after the login medal was shown, or at once if it isn't
-  // due.
+  Action callback;  // called after the first or the second medal was awarded
+  // Awards the medals that are due. Calls `nextDayCallback` after the medal for returning on another day was
+  // shown, or at once if that medal isn't due.
   void ContinueLogin(int count, Action nextDayCallback);
   void LearnWord(int count);
   void ShowAnimation(bool value, int id = 0);

@@ -1,7 +1,7 @@
 #pragma once
-// The medals of literacy: ten for learned levels, and one for returning on another day. The preferences
-// store which ones are earned, and each is reported to the server. As a component, this class is the root
-// of the medal wall.
+// The medals of literacy. There are ten for learned levels, and one for returning on another day. Which
+// medals are earned is stored in the preferences, and each is reported to the server. In the scene of the
+// medal wall, this class is also a component.
 #include <string>
 #include <vector>
 
@@ -11,7 +11,7 @@ namespace sprout {
 
 class TrophyManager : public Component {
  public:
-  static constexpr int LoginMedal = 11;  // the number of the medal for returning, which is the last one
+  static constexpr int LoginMedal = 11;  // the number of the medal for returning on another day
   static constexpr const char *cacheName = "Trophy_Status: item", *signal = "Trophy_signal",
                               *firstSync = "Trophy_firstSync", *api_saveInfo = "v1/medal-status/save",
                               *api_getInfo = "v1/medal-status/list?user_id=";
@@ -28,15 +28,18 @@ class TrophyManager : public Component {
     std::vector<TrophyListModel> data;
   };
 
-  static bool GetCache(int id);  // whether the medal is earned
-  static void DeleteAllKey();    // deletes the medals on this device, after a logout
-  static void DeleteCache();     // also deletes the medals on the server, when the course is reset
+  static bool GetCache(int id);  // returns whether the child has earned this medal
+  static void DeleteAllKey();    // deletes the medals on this device; called after a logout
+  // Deletes the medals on this device and on the server. Called when the learner's course is reset.
+  static void DeleteCache();
   void ClickClose();
 
-  // Reads or sets a mark in the preferences; a set mark is stored as "true".
+  // `IsSet` returns whether a mark is set in the preferences; `Set` sets it. Marks store, for example, which
+  // medals are earned.
   static bool IsSet(const std::string& key);
   static void Set(const std::string& key);
-  static void Report(int id, bool isEarned);  // sends the report once and ignores errors
+  // Tells the server whether the child has earned a medal. Sends this only once, and ignores errors.
+  static void Report(int id, bool isEarned);
 };
 
 }  // namespace sprout

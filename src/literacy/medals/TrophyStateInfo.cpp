@@ -6,7 +6,7 @@
 
 namespace sprout {
 
-// ---- The speech bubble ----
+// ---- The speech bubble of a medal ----
 
 const std::array<const char*, TrophyManager::LoginMedal> TrophyHintManager::keyWord{
     "天才就是99%的汗水加1%的灵感",    "读书破万卷，下笔如有神",
@@ -31,7 +31,7 @@ void TrophyHintManager::SetText(std::string text, int fontSize) {
   if (fontSize > 0) Content().size = static_cast<float>(fontSize);
 }
 
-// ---- The medal ----
+// ---- A medal on the medal wall ----
 
 int TrophyStateInfo::Id() const { return DataConverter::ToInt(object->Name().substr(std::size("item") - 1)); }
 
@@ -53,8 +53,8 @@ void TrophyStateInfo::OnClick() {
     SetAble(true);
     SetIsGet(true);
   }
-  for (TrophyHintManager* bubble : FindAll<TrophyHintManager>())
-    bubble->ShowHint(false);  // closes other bubbles, which would overlap this one
+  // Closes the speech bubbles of all medals, because they would overlap the new one.
+  for (TrophyHintManager* bubble : FindAll<TrophyHintManager>()) bubble->ShowHint(false);
   ShowHint(true);
   const Asset<Clip>& notYet = m_cache->clips.at(0);
   hiding.Cancel();

@@ -6,23 +6,24 @@
 
 namespace sprout {
 
-// The speech bubble. Its object has three pictures and a text as children.
+// The speech bubble of a medal. Its object has three pictures and a text as child objects.
 class TrophyHintManager : public Component {
  public:
-  // the proverb that belongs to each medal
+  // for each medal, the proverb in its speech bubble
   static const std::array<const char*, TrophyManager::LoginMedal> keyWord;
 
   void ShowHint(bool value);
-  void SetText(std::string text, int fontSize = 0);  // 0 keeps the present font size
+  // Sets the bubble's text; if `fontSize` is 0, the font size doesn't change.
+  void SetText(std::string text, int fontSize = 0);
   int GetFontSize(int index) const { return size.at(index); }
   void Start() override;
 
  private:
   Text& Content() const { return *object->Child(3)->Get<Text>(); }
-  std::vector<int> size;  // the font size for each medal's proverb
+  std::vector<int> size;  // for each medal, the font size of its proverb
 };
 
-// A medal on the wall. Its object's name is "item" followed by the medal's number.
+// A medal on the medal wall. The name of its object is "item" plus the medal's number.
 class TrophyStateInfo : public Component {
  public:
   void OnClick();
@@ -44,7 +45,8 @@ class TrophyStateInfo : public Component {
   Ref<Object> able_png;
   Ref<TrophyHintManager> hint;
   Ref<Text> counter;
-  int m_currentNum = 0, m_totalNum = 10;  // how many levels are learned, and how many the medal needs
+  // `m_currentNum` is how many levels the child has learned, `m_totalNum` how many the medal needs.
+  int m_currentNum = 0, m_totalNum = 10;
   bool m_isGet = false;
   Ref<TrophyAudioCache> m_cache;
   Timer hiding;

@@ -8,7 +8,7 @@
 
 namespace sprout {
 
-// While the child is still entering pinyin, pinyin's own message boxes don't exist yet.
+// Shows a message in pinyin's own message box, or in the app centre's as long as pinyin hasn't opened yet.
 void PinyinIdentityForm::Say(const std::string& message, Action dismissed) {
   if (GameManagerSpell* ui = GameManagerSpell::Instance()) ui->ShowMsg(message, std::move(dismissed));
   else IdentityForm::Say(message, std::move(dismissed));

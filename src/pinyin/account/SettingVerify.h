@@ -9,13 +9,13 @@ class Picture;
 
 class PinyinIdentityForm : public IdentityForm {
  public:
-  // Checks the identity by a login, if nobody is logged in yet.
+  // If nobody is logged in yet, checks name and identity number by a login.
   std::function<void(const Identity&, ModelCallback<bool> verified)> checkByLogin;
 
  protected:
   void Say(const std::string& message, Action dismissed = {}) override;
   std::optional<Identity> Read();
-  // asks the back end, and shows a message if the check fails
+  // asks the back end whether name and identity number are right, and shows a message if they aren't
   void Check(const Identity& identity, Action passed);
 };
 
@@ -23,8 +23,9 @@ class PinyinIdentityForm : public IdentityForm {
 // agreement.
 class SettingVerify : public PinyinIdentityForm {
  public:
-  Action BindingCallback;  // called when the message of success is dismissed; the form no longer exists then
-  Action CancelBindingCallback;  // called whenever the form closes
+  // Called when the parent has dismissed the message of success; the form is already destroyed then.
+  Action BindingCallback;
+  Action CancelBindingCallback;  // called whenever the form closes, with or without success
 
   void setPad(bool is_pad) { isPad = is_pad; }
   void onClickVerify();
@@ -45,12 +46,12 @@ class SettingVerify : public PinyinIdentityForm {
   Timer hidingTip;
 };
 
-// The identity form that hands name and number to a login. After a login by the phone's carrier it checks
-// them first.
+// The identity form for a login. It passes the name and identity number to `VerifyCallback`. For a login by
+// the phone's carrier (`isOneKeyLogin`) it checks them first.
 class LoginVerify : public PinyinIdentityForm {
  public:
   std::function<void(std::string name, std::string number)> VerifyCallback;
-  Action CancelVerifyCallback;  // called whenever the form closes
+  Action CancelVerifyCallback;  // called whenever the form closes, with or without success
   bool isOneKeyLogin = false;
 
   void onClickVerify();

@@ -1,5 +1,5 @@
 #pragma once
-// Fetches pinyin's adverts and keeps their pictures in a folder of their own.
+// Downloads the adverts that pinyin shows, and keeps their pictures in a folder.
 #include <string>
 
 #include "engine/core/Task.h"
@@ -16,7 +16,8 @@ class AdService : public Singleton<AdService> {
 
   static bool HasSplashAd();
   void GetSplashAd();  // fetches the advert that the splash screen shows next time
-  // Returns the stored picture, or downloads and stores it; null if that fails.
+  // Returns the picture of an advert. Downloads and stores it if the device doesn't have it yet; returns null
+  // if that fails.
   static Awaited<Asset<Picture>> DownloadAdImage(std::string url);
 
  private:

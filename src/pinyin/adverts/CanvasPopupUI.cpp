@@ -1,4 +1,4 @@
-// Shows the server's advert over the pinyin home each time the home opens.
+// Shows an advert over the pinyin home each time the home opens. The server chooses the advert.
 #include "pinyin/adverts/AdService.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/PreferenceKeys.h"

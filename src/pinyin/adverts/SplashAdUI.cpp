@@ -1,4 +1,4 @@
-// "SplashAdScene" shows an advert for five seconds before pinyin's opening film.
+// The scene "SplashAdScene". It shows an advert for five seconds before pinyin's opening film.
 #include "pinyin/adverts/AdService.h"
 #include "platform/AndroidHelper.h"
 #include "platform/PreferenceKeys.h"
@@ -27,7 +27,8 @@ class SplashAdUI : public Component {
  private:
   DESCRIBED;
 
-  // the advert is a sprite, not part of the user interface
+  // Returns whether a touch is on a button. The advert itself doesn't count, because it is no part of the
+  // user interface.
   static bool CheckGuiRaycastObjects() { return Pointer::IsOverUi(); }
 
   Task LoadLocalImage() {

@@ -33,7 +33,7 @@ class CupBehaviour : public Component {
   Ref<Text> textIntro, textGold;
   Ref<Animator> animator;
   Ref<Armature> armatureStar;
-  Ref<Armature> testArmature;  // an animated cup, which only some scenes have
+  Ref<Armature> testArmature;  // an animated cup; null in the scenes that have none
   Ref<AudioSource> audioEffects;
   Ref<Object> btnShare, guide;
 
@@ -46,7 +46,7 @@ void CupBehaviour::Awake() {
   if (ArmatureSlot* slot =
           testArmature && testArmature->object->IsActive() ? testArmature->Slot("wosdy") : nullptr)
     slot->Replace(Load<Picture>("Sprites/CupNew/100002"));
-  GameManagerSpell::Provide().HideBtnBack();  // also hides the lesson's button bar
+  GameManagerSpell::Provide().HideBtnBack();  // hides the back button and the lesson's button bar
   SpellMergeManager::getInstance().mLearnStatus = SpellMergeManager::LessonFinished;
 }
 
@@ -88,7 +88,7 @@ Task CupBehaviour::playAudioEffect(std::string path) {
   co_await isOver;
 }
 
-// Three coins always fly; the text shows how many were earned.
+// The animation always shows three coins; the text tells how many the child has earned.
 void CupBehaviour::ThrowCoins() {
   GoldCollectAnimation::Collect({.coins = 3}, [self = Ref(this)] {
     if (self) self->textGold->object->Parent()->SetActive(self->reward.gold > 0);
@@ -97,7 +97,8 @@ void CupBehaviour::ThrowCoins() {
   Destroy(collector->FindBelow("count"));
   auto* coins = collector->Get<GoldCollectAnimation>();
   coins->OnClick();
-  coins->coin->object->SetActive(false);  // the large coin is shown only when coins are collected by a tap
+  // Hides the large coin, which is only needed where the child collects coins by a tap.
+  coins->coin->object->SetActive(false);
 }
 
 void CupBehaviour::OnShare() { AndroidHelper::LoadSceneSpell("ShareScene", false); }

@@ -1,10 +1,11 @@
 #pragma once
-// The names and mottos of the cups, one for each of the 20 pinyin lessons. Other ids give an empty text.
+// The names and mottos of the cups. Each of the 20 pinyin lessons has one; for other numbers the functions
+// return an empty text.
 #include <string>
 
 namespace sprout::CupDal {
 
 std::string GetCupName(int cupId);
-std::string GetCupIntro(int cupId);  // returns the cup's motto
+std::string GetCupIntro(int cupId);  // returns the motto of a cup
 
 }  // namespace sprout::CupDal

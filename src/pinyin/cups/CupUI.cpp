@@ -1,4 +1,5 @@
-// The page with all 20 pinyin cups. Only the back end knows the dates on which they were earned.
+// The page that shows all 20 pinyin cups, and when the child has earned them. These dates are only stored by
+// the back end.
 #include "accounts/UserDalSpell.h"
 #include "pinyin/cups/CupDal.h"
 #include "pinyin/progress/ProgressService.h"
@@ -48,7 +49,8 @@ void CupUI::RequestData() {
   });
 }
 
-// Adds the cups of lessons that were finished offline, which the back end doesn't know yet.
+// Adds the cups that the back end doesn't know yet, because the child was offline when it finished the
+// lesson.
 void CupUI::AddUnreported() {
   for (int cupId = 1; cupId <= ProgressService::LessonCount; ++cupId)
     if (!Obtained(cupId) && ProgressService::getInstance().CompleteGame(cupId))

@@ -11,7 +11,7 @@
 
 namespace sprout {
 
-constexpr int FirstLessonBonus = 20;  // coins for finishing the first lesson without skipping a film
+constexpr int FirstLessonBonus = 20;  // coins for finishing the first lesson without skipping any film
 
 static void AdvanceGuides(int levelId) {
   using enum GuideStatus;

@@ -1,11 +1,11 @@
 #pragma once
-// The rewards at the end of a pinyin lesson, apart from those that the cup scene gives.
+// The rewards at the end of a pinyin lesson, except those that the cup scene itself gives.
 
 namespace sprout {
 
 struct LessonReward {
-  // Saves the lesson's progress and books its coins at once. After a first completion it also schedules the
-  // home's next guide. All of this holds even if the child leaves the cup scene early.
+  // Saves the lesson's progress and books its coins at once, so that nothing is lost if the child leaves the
+  // cup scene early. After a first completion the next guide of the pinyin home becomes due.
   static LessonReward Give(int levelId, int star);
 
   bool firstCompleteLevel = false;

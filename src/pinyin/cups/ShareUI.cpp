@@ -1,5 +1,5 @@
-// "ShareScene" shows the cup of the lesson that has just ended as a card to share. The device receives a
-// screenshot of it and answers to the object "ShareCanvas".
+// The scene "ShareScene". After a lesson, it shows the cup on a card that can be shared. The device receives
+// a screenshot of the card, and sends its reply to the object "ShareCanvas".
 #include "engine/draw/Drawing.h"
 #include "pinyin/SpellMergeManager.h"
 #include "pinyin/cups/CupDal.h"

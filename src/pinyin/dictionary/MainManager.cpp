@@ -1,5 +1,5 @@
-// The pinyin dictionary: a button for each letter or syllable. A tap plays its sound and explains it; the
-// child then traces it or sees it large.
+// The pinyin dictionary. It has a button for each letter or syllable. A tap on the button plays the sound and
+// shows an explanation. Then the child traces the letters, or sees them in large type.
 #include "engine/core/Type.h"
 #include "engine/files/Bundles.h"
 #include "net/Reply.h"
@@ -12,7 +12,7 @@
 
 namespace sprout {
 
-// A dictionary button, which shows one entry.
+// A button in the pinyin dictionary, which shows one entry.
 class WordButton : public Component {
  public:
   void InitButton(const WordInformation& wordInfo);
@@ -43,7 +43,8 @@ class MainManager : public Component {
   Ref<DrawWord> drawWord;
   Ref<Text> remarksText, unitText, wordText;
   Ref<Armature> speaker;
-  Ref<Object> chosenMark, invitation;  // the mark on the chosen button; the hint on the empty writing pad
+  // `chosenMark` marks the chosen button; `invitation` is the hint on the empty writing pad.
+  Ref<Object> chosenMark, invitation;
   float textScaleTime = 1;
 
   int m_CurrentWordIndex = -1;
@@ -62,7 +63,8 @@ DESCRIBE(MainManager, Field(drawWord), Field(remarksText), Field(unitText), Fiel
          Field(chosenMark), Field(invitation), Field(textScaleTime), Field(m_IsPlayingAudio),
          Method(OnToneButtonClick), Method(OnMistakeButtonClick), Method(OnAudioButtonClick));
 
-// The greeting uses the same audio source as the entries, so the first entry's sound stops it.
+// Plays the greeting of the dictionary. The sounds of the entries use the same audio source, so the first of
+// them stops the greeting.
 void MainManager::Start() {
   GameManagerSpell::Provide().ShowBtnBack();
   Ref(object->Get<AudioSource>())->Play(Load<Clip>("Audios/main/main_dictionary"));

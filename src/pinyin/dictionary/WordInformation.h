@@ -5,11 +5,12 @@
 
 namespace sprout {
 
-enum class WordType { YunMu, ShengMu, ZhengTiRenDu };  // finals, initials, whole-read syllables
+// Finals, initials, and syllables that are read as a whole.
+enum class WordType { YunMu, ShengMu, ZhengTiRenDu };
 
 struct WordInformation {
-  int index = 0;             // the entry's number, which is unique in the whole dictionary
-  bool writeEnable = false;  // the child traces the entry; otherwise it is only shown large
+  int index = 0;             // the entry's number, unique in the whole dictionary
+  bool writeEnable = false;  // true: the child can trace the entry; false: the entry is only shown large
   std::string word, remarks;
 };
 

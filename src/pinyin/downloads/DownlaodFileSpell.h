@@ -1,5 +1,5 @@
 #pragma once
-// Pinyin's downloader. It fetches both the lesson that the child waits for and those in the background.
+// Pinyin's downloader, for the lesson that the child waits for as well as for background downloads.
 #include "resources/download/DownlaodFile.h"
 
 namespace sprout {
@@ -7,7 +7,8 @@ namespace sprout {
 class DownlaodFileSpell : public DownlaodFile {
  public:
   static DownlaodFileSpell& _Instance();
-  // For a background download (`isDownloadService`), a network error counts as a stall, not as a failure.
+  // `isDownloadService` marks a background download. A network error then only counts as a stall, not as a
+  // failure.
   Result<DownloadHandler*> StartDownload(std::string url, std::string savePath, bool checkSpeed,
                                          bool isDownloadService, int levelId);
   Result<DownloadHandler*> StartDownload(std::string url, std::string savePath, int levelId) {

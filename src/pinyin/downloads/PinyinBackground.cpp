@@ -21,11 +21,11 @@ DESCRIBE(DownloadLevelBehaviour, Method(RequestCacheTime), Method(BackgroundDown
 
 namespace {
 
-constexpr int MostErrors = 1;  // a package whose check fails is downloaded once more
+constexpr int MostErrors = 1;  // a damaged package is downloaded once more before it is given up
 
 LevelResListServiceSpell& Packages() { return LevelResListServiceSpell::getInstance(); }
 
-// Tells whether a lesson is near enough to the child's current one to be downloaded now.
+// Returns whether a lesson is close enough to the child's current one to be downloaded now.
 bool IsNear(int lesson, int current) {
   if (lesson == 1) return AppConstSpell::Is_LoadRes_Local_Level1;
   return (lesson >= 2 && lesson <= 10) || (lesson >= 11 && lesson <= 15 && current >= 6) ||
@@ -40,7 +40,7 @@ DownloadLevelServiceSpell::DownloadLevelServiceSpell() {
   stalls = Bus::Listen(MsgConstSpell::ReloadDownload, [this](std::string, int) {
     if (!IsDownloading) return;
     StopDownload();
-    // moves the stalled package to the end of the queue
+    // moves the package whose download has stalled to the end of the queue
     std::ranges::rotate(downloadList, std::next(downloadList.begin()));
     StartDownload();
   });
@@ -112,8 +112,8 @@ void DownloadLevelServiceSpell::Complete(Item item) {
            }
          }
          Packages().SaveConfig();
-         // If the download was stopped during the check, the next one must not start: the child may be
-         // waiting for it, and the lesson's own download fetches it.
+         // Starts the next background download, unless StopDownload was called while the package was being
+         // checked. The screens that open lessons do so before they download packages themselves.
          if (std::exchange(IsDownloading, false)) StartDownload();
        });
 }

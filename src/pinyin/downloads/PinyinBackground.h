@@ -11,13 +11,13 @@
 
 namespace sprout {
 
-// Downloads queued packages one after another, without any message. The screens that open lessons stop it
-// while they download themselves.
+// Downloads queued packages in the background, one after another and without any message. Screens that open
+// lessons stop these downloads while they download packages themselves.
 class DownloadLevelServiceSpell : public Singleton<DownloadLevelServiceSpell> {
  public:
   DownloadLevelServiceSpell();
   using Item = std::shared_ptr<LocalLevelResInfo>;
-  void AddItem(Item item);     // does nothing if the package is already queued
+  void AddItem(Item item);  // adds the package to the end of the queue, unless the queue already contains it
   void InsertItem(Item item);  // puts the package first in the queue
   Item GetCurDownloadItem() const { return downloadList.empty() ? nullptr : downloadList.front(); }
   size_t Waiting() const { return downloadList.size(); }
@@ -31,7 +31,7 @@ class DownloadLevelServiceSpell : public Singleton<DownloadLevelServiceSpell> {
  private:
   void Complete(Item item);
   std::vector<Item> downloadList;
-  std::string fetched;  // the address of the running download
+  std::string fetched;  // the web address of the package that is being downloaded
   Subscription stalls;
 };
 
@@ -40,9 +40,10 @@ class DownloadLevelBehaviour : public Component {
   void RequestCacheTime();
   void RequestLevelList();
   void RequestLevelResList();
-  // starts the background downloads; the lessons' map passes true, which only has an effect the first time
+  // Starts the background downloads. The map of the lessons calls this with `mainScenLoad` set to true, which
+  // only has an effect the first time.
   void BackgroundDownloadRes(bool mainScenLoad);
-  void CheckVersion(int curStudyLevel);  // downloads outdated packages again
+  void CheckVersion(int curStudyLevel);  // downloads packages again if the server has a newer version
   void StopBgDownload() { DownloadLevelServiceSpell::getInstance().StopDownload(); }
   void Start() override { RequestCacheTime(); }
 

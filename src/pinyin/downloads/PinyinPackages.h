@@ -26,16 +26,18 @@ inline constexpr LevelModuleRow<LevelResTypeSpell> PinyinModules[] = {
 };
 
 namespace ResourcesHelper {
-std::string GetResName(LevelResTypeSpell resType);  // the name of a kind of package, for people to read
-}
+// Returns the name of a kind of package, such as the games or the films, as the user sees it.
+std::string GetResName(LevelResTypeSpell resType);
+}  // namespace ResourcesHelper
 
-// Pinyin's lists store 2 for a complete package, where the other sub-apps store 3.
+// Pinyin's lists of packages store the state 2 for a complete package. The lists of the other sub-apps store
+// 3.
 inline constexpr DownloadStatus PinyinDownloadComplete = DownloadStatus::WaitVerify;
 
 struct LocalLevelResInfo : LevelPackageRecord<PackageRecord, PinyinModules> {
   std::string LevelIdentify() const { return "Level" + std::to_string(LevelId); }
   sprout::DownloadStatus CompleteStatus() const override { return PinyinDownloadComplete; }
 };
-using LevelResInfoSpell = LocalLevelResInfo;  // a package as the server lists it
+using LevelResInfoSpell = LocalLevelResInfo;  // the entry for a package in the server's list
 
 }  // namespace sprout

@@ -63,7 +63,8 @@ void DownloadQueueItemSpell::AskPermission() {
                     network == Reachability::Mobile && ApplicationUtilSpell::AlreadyRemind4GDay != today;
   if (!asks || !ui) return Transfer();
   auto self = Keep(this);
-  // The queue may have been stopped while the box was open.
+  // Cancels the download if the parent refuses, unless the queue was already stopped while the question was
+  // shown.
   auto leave = [self] {
     if (!self->IsStopped()) self->Refuse({});
   };

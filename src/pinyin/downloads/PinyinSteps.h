@@ -1,12 +1,13 @@
 #pragma once
-// The steps that download and unzip a pinyin lesson's packages. Packages of one kind share a folder.
+// The steps that download and unzip the packages of a pinyin lesson. Packages of the same kind, such as
+// films, share a folder.
 #include "pinyin/downloads/PinyinPackages.h"
 #include "resources/queues/DownloadStep.h"
 #include "resources/queues/LevelQueue.h"
 
 namespace sprout {
 
-// the path of the downloaded zip; empty if the package has no address
+// returns the path of the downloaded zip; empty if the package has no download address
 std::string PinyinFilePath(const LocalLevelResInfo& package);
 
 class DownloadQueueItemSpell : public DownloadStep {
@@ -14,7 +15,7 @@ class DownloadQueueItemSpell : public DownloadStep {
   DownloadQueueItemSpell(std::shared_ptr<LocalLevelResInfo> res, bool canSkin);
 
  protected:
-  // before using mobile data, asks for confirmation and then shows the parental gate
+  // asks the user before mobile data is used, and then shows the parental gate
   void AskPermission() override;
   Result<DownloadHandler*> StartTransfer() override;
   DownlaodFile& Service() const override;
@@ -38,12 +39,13 @@ class UnZipResQueueItemPinYin : public UnzipStep {
   void Save() override;
 };
 
-// A LevelQueue that closes pinyin's progress panel at its end.
+// A queue of download steps that closes pinyin's progress panel at its end.
 class LevelQueuePinYin : public LevelQueue {
  public:
   LevelQueuePinYin();
-  // Queues the downloads of all missing packages, then their unzipping. Null packages are ignored. With
-  // `mayLastFail` the last package may be missing. Returns whether anything is downloaded.
+  // Adds steps to the queue that download all missing packages and then unzip them. Null packages are
+  // ignored. With `mayLastFail` the download of the last package may fail. Returns whether anything must be
+  // downloaded.
   bool AddPackages(std::initializer_list<std::shared_ptr<LocalLevelResInfo>> packages,
                    bool mayLastFail = false);
 

@@ -11,7 +11,7 @@ class GradeUI : public Component {
   void OnClickCompleteClose() { object->SetActive(false); }
   void Start() override;
 
-  bool isComplete = false;  // the child has finished the whole course
+  bool isComplete = false;  // true if the child has finished the whole pinyin course
 
  private:
   DESCRIBED;

@@ -4,8 +4,8 @@
 
 namespace sprout {
 
-// Moves the guide's spotlight and finger to the buttons that the guide points at, in any canvas and layout.
-// The guide covers the whole screen, so it closes if the buttons can't be tapped.
+// Moves a guide's spotlight and pointing finger to the buttons that the guide explains, wherever they are on
+// the screen. The guide covers the whole screen, so it closes if the buttons can't be tapped.
 class GuideSpot : public Component {
  public:
   void LateUpdate() override {
@@ -32,15 +32,17 @@ class GuideSpot : public Component {
     if (place == object->GetRect()) return;
     object->SetRect(place);
     object->Get<Spotlight>()->size = size;
-    // Near the lower edge of the screen there is no room below the button, so the finger points from above.
+    // Near the lower edge of the screen there is no room for the finger below the button, so it points from
+    // above.
     const bool isLow = bottom.y < object->Parent()->LocalBox().y + FingerLength;
     finger->SetLocalRotation(isLow ? 180 : 0);
     finger->SetAnchoredPosition({0, isLow ? size.y / 2 - Margin : 0});
   }
 
   static constexpr float Margin = 24, FingerLength = 100;
-  static constexpr float Patience = 1;  // how many seconds the guide waits for its buttons to slide in
-  float outOfReach = 0;                 // for how many seconds the buttons have been missing
+  // How many seconds the guide waits at most for its buttons to slide in.
+  static constexpr float Patience = 1;
+  float outOfReach = 0;  // for how many seconds the buttons to which the guide points have been missing
   Ref<Object> finger;
   std::vector<std::string> targets;
   float least = 0;  // the spotlight's smallest width and height

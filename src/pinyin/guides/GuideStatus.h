@@ -1,6 +1,6 @@
 #pragma once
-// Which guide of the pinyin home is due or done. Earning a cup makes the next one due; the home marks it as
-// done when it starts.
+// Stores which guide of the pinyin home is due and which were shown. When the child earns a cup, the next
+// guide becomes due; the home marks a guide as shown when it starts.
 #include "platform/PreferenceKeys.h"
 
 namespace sprout {
@@ -22,7 +22,7 @@ inline GuideStatus StoredGuideStatus() {
 inline void StoreGuideStatus(GuideStatus status) {
   AppConstSpell::UserDefault_GuideStatus.Set(static_cast<int>(status));
 }
-inline bool IsLessonGuideDue() {  // a guide that follows a finished lesson is due
+inline bool IsLessonGuideDue() {  // returns whether a guide is due that follows a finished lesson
   return StoredGuideStatus() == GuideStatus::Ready_Module || StoredGuideStatus() == GuideStatus::Ready_Spell;
 }
 

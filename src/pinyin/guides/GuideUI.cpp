@@ -14,7 +14,7 @@
 namespace sprout {
 namespace {
 
-constexpr float Pause = 0.5f;  // the seconds between two guides
+constexpr float Pause = 0.5f;  // the pause between two guides, in seconds
 
 std::string VoiceOf(std::string module) {
   std::ranges::transform(module, module.begin(), [](unsigned char letter) { return std::tolower(letter); });
@@ -91,7 +91,7 @@ void GuideUI::ShowWelcomeGuide() {
 void GuideUI::ShowLevelGuide() {
   audio_name.clear();
   auto show = [this] {
-    // turns back to the first page, since the child may have turned it
+    // Turns the map back to its first page, in case the child has turned it.
     for (MainLevelUI* map : FindAll<MainLevelUI>()) map->onClickCategory1();
     AddModuleGuide("panelGuideLevel")->Child("Image")->SetActive(!removeWelcomeGuide);
     Connect("PanelCenter/btnGuide", &GuideUI::OnClickGuideLevel);
@@ -135,7 +135,8 @@ void GuideUI::ShowModule() {
 }
 
 void GuideUI::ShowNextModule() {
-  audio_name.clear();  // during the pause, a tap must not skip the next guide
+  // Clears the name of the spoken text, so that a tap during the pause can't skip the next guide.
+  audio_name.clear();
   auto next = [this] {
     RemoveGuide();
     if (++guideIndex < guideNameList.size()) ShowModule();
@@ -166,7 +167,7 @@ bool GuideUI::ShowFreeLessonTip() {
   NeedShowFreeClass.Set(0);
   const MainUIPinYin& home = *object->Get<MainUIPinYin>();
   if (!home.btnFreeLesson->IsActiveItself()) return false;
-  // The guide's finger finds the button at any position.
+  // A tap on the highlighted button of the free lesson opens that lesson.
   AddModuleGuide("panelGuideFreeLesson")->Child("panelCenter/imgMask")->Get<Button>()->click.Add([this] {
     StopAudio();
     SpellMergeManager::getInstance().LoadFreeLessonScene();
@@ -176,7 +177,7 @@ bool GuideUI::ShowFreeLessonTip() {
   return true;
 }
 
-// Some guides also go on when the child taps beside the button.
+// In some guides, a tap beside the highlighted button also leads to the next step.
 void GuideUI::Update() {
   if (!Pointer::WentDown() || !guide || audio_name.empty() || Pointer::Selected()) return;
   if (guideStatus == GuideStatus::Ready_Spell && audio_name == "guide_spell") return OnClickGuideSpell();

@@ -1,7 +1,7 @@
 #pragma once
-// The spoken guides of the pinyin home. The first leads to lesson 1, the next to the activities, and the
-// one after lesson 4 to spelling. Each is an overlay with a finger; the next one follows when the voice
-// ends or the child taps.
+// The spoken guides of the pinyin home. The first guide leads to lesson 1, the second to the activities, and
+// the third, after lesson 4, to the spelling game. Each guide is an overlay with a pointing finger. The next
+// one follows when the voice has ended or the child taps.
 #include <string>
 #include <vector>
 
@@ -14,10 +14,12 @@ class LevelSceneUI;
 
 class GuideUI : public Component {
  public:
-  static bool IsFilmDue();  // the guide's film comes first; its player calls ShowGuide afterwards
+  // Returns whether the guide's film must be played first; the film player calls ShowGuide when it has ended.
+  static bool IsFilmDue();
 
-  void ShowGuide();          // shows the guide that is due, if any
-  bool ShowFreeLessonTip();  // points at the free lesson; returns false if the home offers none
+  void ShowGuide();  // shows the guide that the pinyin home should show next, if there is one
+  // Points at the free lesson's button; returns false if the home doesn't show this button.
+  bool ShowFreeLessonTip();
 
   static Object* AddGuide(std::string_view guideName, Object* parent);
   Object* AddModuleGuide(std::string_view guideName);
@@ -34,8 +36,9 @@ class GuideUI : public Component {
   void Start() override;
   void Update() override;
 
-  bool m_CancelSingleGuide = true;  // one closable guide covers all activities, instead of one guide each
-  bool removeWelcomeGuide = true;   // skips the welcome guide; the first tap starts lesson 1
+  // True: one guide explains all activities; false: each activity has a guide of its own.
+  bool m_CancelSingleGuide = true;
+  bool removeWelcomeGuide = true;  // true: there is no welcome guide, and the first tap starts lesson 1
 
  private:
   DESCRIBED;
@@ -50,7 +53,7 @@ class GuideUI : public Component {
   void playAudioEffectAndCallback(std::string audioName, Step callback);
 
   Ref<AudioSource> audioSourceEffect;
-  GuideStatus guideStatus{};  // which guide was due when the home opened
+  GuideStatus guideStatus{};  // which guide was due when the pinyin home opened
   bool isimmediatelyShow = false;
   std::vector<std::string> guideNameList;
   size_t guideIndex = 0;

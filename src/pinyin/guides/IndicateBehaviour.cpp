@@ -2,8 +2,8 @@
 
 namespace sprout {
 
-// Swings the home's button of an activity that the last lesson has unlocked. If there are several, each
-// visit to the home swings one.
+// Swings a button on the pinyin home to show that the last lesson has unlocked its activity. If the lesson
+// has unlocked several, each visit to the home swings one of their buttons.
 class IndicateBehaviour : public Component {
  public:
   void Start() override {
@@ -30,7 +30,7 @@ class IndicateBehaviour : public Component {
     transFormAnim = object->Child(button);
   }
 
-  // the widest angle in degrees, and the speed in degrees per second
+  // `Widest` is the widest angle of the swing in degrees, `Speed` its speed in degrees per second.
   static constexpr float Widest = 20, Speed = 80;
   Ref<Object> transFormAnim;
   float rotationZ = 0;

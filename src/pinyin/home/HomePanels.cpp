@@ -1,5 +1,5 @@
-// The small panels of the pinyin home: the three best learners, the server's announcement and gift, and the
-// sparkle where the child taps.
+// The small panels of the pinyin home: the three best learners, the server's announcement, the server's gift,
+// and the sparkle where the child taps.
 #include "accounts/Membership.h"
 #include "pinyin/adverts/AdService.h"
 #include "pinyin/home/Panels.h"
@@ -26,7 +26,7 @@ class MainRankUI : public Component {
       if (self) self->UpdateMainRankCallback();
     };
   }
-  // reloads the ranking after the child has followed or unfollowed somebody
+  // updates the three best learners after the child has followed or unfollowed somebody in the ranking
   void UpdateMainRankCallback() { GetRankList(); }
 
  private:
@@ -47,7 +47,7 @@ class MainRankUI : public Component {
 DESCRIBE(MainRankUI, Field(rank1), Field(rank2), Field(rank3), Field(rankUser1), Field(rankUser2),
          Field(rankUser3), Method(GetRankList), Method(OnClickRankList));
 
-// The server's announcement. It opens once its picture has been downloaded.
+// The server's announcement on the pinyin home. It opens once its picture has been downloaded.
 class MainSceneAdUI : public Component {
  public:
   void Start() override { StartTask(ShowPicture()); }
@@ -65,7 +65,7 @@ class MainSceneAdUI : public Component {
   Task ShowPicture() {
     const std::string adImage = AppConstSpell::UserDefault_MainSceneAdImage.Get();
     if (Asset<Picture> picture = co_await AdService::DownloadAdImage(adImage)) imgAd->SetPicture(picture);
-    else Destroy(object);  // closes, because the server has named another picture meanwhile
+    else Destroy(object);  // closes the announcement if its picture can't be loaded
   }
 
   Ref<Image> imgAd;
@@ -111,8 +111,7 @@ class MainBehaviour : public Component {
 
  private:
   DESCRIBED;
-  // Returns whether a touch is on the scenery. The map, which takes every touch so that it can be dragged,
-  // counts as scenery.
+  // Returns whether a touch is on the background and not on a button. The map counts as background.
   bool IsOnScenery() const {
     const Object* touched = Pointer::Touched();
     if (!touched) return true;

@@ -141,8 +141,7 @@ void MainUIPinYin::playAudioEffect(std::string_view name) {
   AudioHelper::PlayAudio(audioSourceEffect, fmt::format("main/{}", name));
 }
 
-// Coins belong to the learner as soon as they are in the ledger. Leaving while they are still being counted
-// up loses none.
+// The coins are already saved when the counter starts to count them up, so leaving the home early loses none.
 void MainUIPinYin::ShowGold() {
   const int gold = Membership.Gold() + GoldService::getInstance().Unconfirmed();
   goldCountText->text = std::to_string(std::max(gold - unpaid, 0));
@@ -221,7 +220,7 @@ void MainUIPinYin::OnClickTest() {
 }
 
 void MainUIPinYin::OnClickTrain() {
-  // the button stays disabled for the second in which its sound plays, before the scene changes
+  // Disables the button for the second in which its sound plays; then the scene changes.
   btnTrain->Get<Button>()->interactable = false;
   if (AudioSource* voice = PlayOneShot(Load<Clip>("Audios/Train/trainBtnClick"))) World::Keep(voice->object);
   training =

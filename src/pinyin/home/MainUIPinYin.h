@@ -1,6 +1,6 @@
 #pragma once
-// The pinyin home, which lies over the map. It shows the learner's progress and coins, and has the buttons
-// for everything besides the lessons.
+// The pinyin home, which lies over the map of the lessons. It shows the learner's progress and coins, and has
+// the buttons for everything except the lessons.
 #include <string>
 
 #include "engine/core/Bus.h"
@@ -14,15 +14,16 @@ namespace sprout {
 class MainUIPinYin : public Component {
  public:
   void UpdateUserInfo();
-  void RefreshSpellEntry();  // shows the spelling activity's button from lesson 5 on
+  void RefreshSpellEntry();  // shows the button of the spelling game, but only from lesson 5 on
   void ShowLoginType();
   void ShowFishTank();  // shows the fish tank's button, unless the parents have hidden it
-  void showGoldCoin();  // counts up the coins of a lesson that has just ended
+  // Shows how the coins of the lesson that has just ended are added to the learner's coins.
+  void showGoldCoin();
   void TweenOncomplete(std::string param);
   void StopMainBgAudio(bool isStop);
   void WebServiceCloseCallback() { StopMainBgAudio(false); }
   void ShowSettingUI(bool isCup);
-  void ShowGrade(bool isComplete);  // asks for a rating in the store, after a short delay
+  void ShowGrade(bool isComplete);  // asks a parent to rate the application in the store, after a short delay
   void CheckVersion();
 
   void OnClickWrite();
@@ -54,7 +55,8 @@ class MainUIPinYin : public Component {
   void CloseGaps();
   void UpdateStudyProgress();
   void hideImageUser();
-  void BeginDay();  // on the first visit of a day, reports the learner and checks for an update
+  // On the first visit of a day, tells the server that the learner is active, and checks for an update.
+  void BeginDay();
   void Greet();
   void playAudioEffect(std::string_view name);
   void BindSuccessCallBack();
@@ -74,11 +76,11 @@ class MainUIPinYin : public Component {
   Ref<Object> popups;
   int studyLevel = 1;
   int unpaid = 0;       // coins that the learner already owns but the counter doesn't show yet
-  bool isShow = true;   // whether the map's menu is open
-  float menuPlace = 0;  // the position of the open menu
+  bool isShow = true;   // true if the map's menu is open
+  float menuPlace = 0;  // the position of the menu when it is open
   std::string guideUrl;
   Subscription bound, counted;
-  Timer training;  // opens the syllable training when its button's sound has ended
+  Timer training;  // waits until the sound of the button has ended, then opens the syllable training
 };
 
 }  // namespace sprout

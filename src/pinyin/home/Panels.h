@@ -7,12 +7,12 @@
 
 namespace sprout::pinyin {
 
-Object* OpenPanel(std::string_view path, Object* parent);  // creates a panel that fills `parent`
+Object* OpenPanel(std::string_view path, Object* parent);  // creates a panel that fills the object `parent`
 
-// Opens a link that came from a server, but only if it is the address of a web page.
+// Opens a server's link in the browser. Links that aren't addresses of web pages are ignored.
 void OpenInBrowser(const std::string& url);
 
-// Shows a hint beside `anchor`: a guest should bind a phone number before logging out.
+// Shows a hint beside `anchor` that a guest should register a phone number before logging out.
 void ShowGuestBindTips(Object* anchor, Action showBinding, bool isPad);
 
 }  // namespace sprout::pinyin

@@ -1,9 +1,9 @@
 #pragma once
-// Preloads the skeleton animations of a pinyin lesson's next scene, one file per frame.
+// Loads the skeleton animations of a pinyin lesson's next scene in advance, one file in each frame.
 #include "engine/core/Task.h"
 
 namespace sprout::DragonBonesCacheSpell {
 
-Task LoadData();  // always ends with MsgConstSpell::LoadDragonBonesDataComplete, even if files were missing
+Task LoadData();  // sends MsgConstSpell::LoadDragonBonesDataComplete at its end, even if files were missing
 
 }  // namespace sprout::DragonBonesCacheSpell

@@ -1,6 +1,7 @@
 #pragma once
-// The last step before a pinyin lesson or training level opens. It checks that the package contains the
-// first scene and the script. If not, the package is downloaded again at the next attempt.
+// The last step before a pinyin lesson or training level opens. It checks that the package contains the first
+// scene and the script. If one is missing, the package is downloaded again when the child opens the lesson
+// next time.
 #include "pinyin/downloads/PinyinPackages.h"
 #include "resources/queues/PackageStep.h"
 
@@ -16,7 +17,7 @@ class FileExistQueueItemPinYin : public PackageStep {
 
  private:
   void Refuse(std::string message);
-  const std::string fileName;  // the bundle to look for in the package
+  const std::string fileName;  // the name of the bundle that the package must contain
 };
 
 }  // namespace sprout

@@ -1,5 +1,6 @@
 #pragma once
-// Registers the pinyin lessons with the film players and the tracing screens, which don't include them.
+// Gives the film players and the tracing screens access to the running pinyin lesson, so that they don't
+// depend on the code of the lessons.
 
 namespace sprout::pinyin {
 

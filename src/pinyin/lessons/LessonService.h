@@ -1,7 +1,6 @@
 #pragma once
-// Finds the lesson to which a numbered pinyin activity (writing, reading aloud, spelling, test) belongs.
-// Some lessons have two activities of one kind. Activities are numbered from 1; unknown numbers give lesson
-// 0.
+// Tells to which pinyin lesson an activity (writing, reading aloud, spelling, test) belongs. The activities
+// of one kind are numbered from 1, and some lessons have two of them. For unknown numbers the lesson is 0.
 #include <vector>
 
 #include "platform/Singleton.h"
@@ -30,12 +29,13 @@ class LessonService : public Singleton<LessonService> {
   int GetLevelIdForSpellIndex(int index) const { return spellList.LessonOf(index); }
   int GetLevelIdForExamIndex(int index) const { return examList.LessonOf(index); }
 
-  // Returns the number of the lesson's first activity of that kind, or 0.
+  // Returns the number of the first activity of a kind (such as reading aloud) that belongs to the lesson
+  // `levelId`; 0 if there is none.
   int GetReadIdForLevelId(int levelId) const { return readList.FirstIn(levelId); }
   int GetSpellIdForLevelId(int levelId) const { return spellList.FirstIn(levelId); }
 
   struct Activities {
-    std::vector<int> lessons;  // the lesson of each activity, in ascending order
+    std::vector<int> lessons;  // the number of the lesson to which each activity belongs, in ascending order
     int CountIn(int levelId) const;
     int FirstIn(int levelId) const;
     int LessonOf(int index) const;

@@ -25,7 +25,7 @@ constexpr float ReadyProgress = 0.89f;
 LevelManager& Lesson() { return LevelManager::getInstance(); }
 LevelResListServiceSpell& Packages() { return LevelResListServiceSpell::getInstance(); }
 
-// Returns the path of a file in the package to which the next scene belongs.
+// Returns the path of a file in the same package as the next scene.
 std::string PathOf(std::string_view fileName) {
   return Packages().GetResourcePath(Lesson().LevelId, Lesson().GetNextSceneType(), fileName);
 }
@@ -106,7 +106,7 @@ void LevelBehaviour::LoadGame() {
 }
 
 void LevelBehaviour::LoadWriting() {
-  isLoadAssembly = true;  // writing scenes have no script
+  isLoadAssembly = true;  // writing scenes have no script, so there is none to load
   if (Lesson().LevelId != 1 && !FolderExists(Packages().GetResourceDir(Lesson().LevelId, Write)))
     return GiveUp("未检测到此关卡的写一写文件夹");
   std::vector<std::string> paths;
@@ -143,12 +143,12 @@ void LevelBehaviour::LoadResourceBundle() {
   else StartTask(resources.loadResourcesBundle(path));
 }
 
-// Starts to load the next scene. Its resource bundles must be loaded before, because the scene already
-// looks them up while it is read.
+// Starts to load the next scene. Its resource bundles must be loaded before, because the scene refers to
+// their contents.
 void LevelBehaviour::BeginSceneLoad() {
   if (!hasSceneBundle || !isLoadBundle || mAsyncOperation.body || isChangingScene) return;
   const std::string& next = Lesson().NextSceneName;
-  // scripts choose the next scene, so it may not exist
+  // the lesson's script has named the next scene, which may not exist
   if (!ForPackages::HasScene(next)) return GiveUp(SpellLoad.scene);
   mAsyncOperation = Scenes::Load(next, {.hold = true});
   SetSceneLoadAction(next);
@@ -157,7 +157,7 @@ void LevelBehaviour::BeginSceneLoad() {
 void LevelBehaviour::Update() {
   if (!mAsyncOperation.body || isLoadScene) return;
   if (mAsyncOperation.Failed()) {
-    // if another scene is being loaded, this one was only replaced
+    // If another scene load has replaced this one, that isn't an error.
     if (!Scenes::IsBusy()) GiveUp(SpellLoad.scene);
   } else if (mAsyncOperation.Progress() >= ReadyProgress) {
     isLoadScene = true;
@@ -172,7 +172,7 @@ void LevelBehaviour::CheckComplete() {
 }
 
 void LevelBehaviour::ChangeSceneForVideoScene() {
-  // the device's cover would hide the error message
+  // removes the device's loading screen, which would hide the error message
   if (hasFailed) return GameManagerSpell::Provide().HideTransitionNative();
   if (isChangingScene) return;
   ChangeSceneForLoadingScene();
@@ -211,7 +211,8 @@ void LevelBehaviour::LoadNextScene() {
     SpellMergeManager::getInstance().AddGoldCoin(GoldForScene);
 }
 
-// A static listener, because this component is destroyed with its scene before the next one is loaded.
+// Shows the lesson's buttons as soon as the next scene has opened. The listener is static, because the
+// component is destroyed before that, together with its scene.
 void LevelBehaviour::SetSceneLoadAction(std::string nextScene) {
   static int waiting = 0;
   Scenes::Loaded.Remove(waiting);
@@ -232,7 +233,8 @@ void LevelBehaviour::GiveUp(const std::string& message) {
   GameManagerSpell& ui = GameManagerSpell::Provide();
   ui.HideTransitionNative();
   ui.ShowMsg(message, [] { ApplicationUtilSpell::GoMainScene(true); }, TextAnchor::MiddleLeft);
-  // that object survives scene changes, so the component must be removed here
+  // Removes this component from the object of pinyin's user interface. That object survives scene changes, so
+  // it would keep the component.
   if (object == ui.object) Destroy(this);
 }
 

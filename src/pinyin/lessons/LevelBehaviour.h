@@ -1,8 +1,7 @@
 #pragma once
-// Loads the next scene of a pinyin lesson, LevelManager's NextSceneName, and then opens it. The film
-// players, the loading scene and the device's cover add this component. When script, bundles and skeletons
-// are loaded, it sends them MsgConstSpell::LoadAllResourceComplete. If a file can't be loaded, the child
-// sees a message and returns to the pinyin home.
+// Loads the next scene of a pinyin lesson, which LevelManager::NextSceneName names, and then opens it. Sends
+// MsgConstSpell::LoadAllResourceComplete when the scene's script, bundles and skeletons are loaded. If a file
+// can't be loaded, the child sees a message and returns to the pinyin home.
 #include <string>
 #include <vector>
 
@@ -12,17 +11,20 @@
 
 namespace sprout {
 
-// How many writing scenes lesson 1 has when it ships with the application; built-in files can't be listed.
+// Returns how many writing scenes the built-in lesson 1 has. The number is fixed, because built-in files
+// can't be listed.
 int BuiltInWriteScenes();
 
 class LevelBehaviour : public Component {
  public:
-  void ChangeSceneForVideoScene();    // opens the loading scene if the next scene isn't ready
-  void ChangeSceneForLoadingScene();  // does nothing if the next scene isn't ready
-  // shows the lesson's buttons when the next scene has opened
+  // Called by the film player after the last film. Opens the next scene, or the loading scene if the next one
+  // isn't ready.
+  void ChangeSceneForVideoScene();
+  void ChangeSceneForLoadingScene();  // opens the next scene if it is ready
+  // shows the lesson's buttons as soon as the scene `nextScene` has opened
   static void SetSceneLoadAction(std::string nextScene);
 
-  bool IsAutoChangeScene = false;  // opens the next scene as soon as it is ready
+  bool IsAutoChangeScene = false;  // if true, the next scene opens as soon as it is ready
 
   void Awake() override;
   void Update() override;
@@ -42,7 +44,7 @@ class LevelBehaviour : public Component {
 
   bool isLoadAssembly = false, isLoadBundle = false, isLoadScene = false, isLoadDragonBones = false;
   bool hasSceneBundle = false, isChangingScene = false, hasFailed = false;
-  SceneLoad mAsyncOperation;  // the loaded scene, which waits until it is opened
+  SceneLoad mAsyncOperation;  // the next scene, which is loaded but not yet opened
   std::vector<Subscription> answers;
 };
 

@@ -1,6 +1,6 @@
 #pragma once
-// Requests to the pinyin back end: the lists of lessons and packages and the times of their last change,
-// and the records of the syllable training.
+// Requests to the pinyin back end: the lists of lessons and packages, the times when these lists last
+// changed, and the results of the syllable training.
 #include <functional>
 #include <string>
 
@@ -10,7 +10,7 @@
 
 namespace sprout {
 
-// A lesson, with the pictures and titles of its three scenes.
+// A pinyin lesson, with the pictures and titles of its three games.
 struct LevelInfoPinYin {
   int LevelId = 0;
   std::string LevelName;
@@ -21,7 +21,7 @@ struct LevelInfoPinYin {
 namespace LevelDalSpell {
 void GetList(ListCallback<LevelInfoPinYin> callback);
 void GetResList(ListCallback<LevelResInfoSpell> callback);
-// the callback gets null if the request fails
+// Asks when the lists of lessons and packages were last changed; the callback gets null if the request fails.
 void GetCacheTime(std::function<void(const CacheTimeInfoPinYin*)> callback);
 void GetTrainingRecordList(const std::string& userId, std::function<void(TrainRecordModel)> callback);
 void SaveTrainingRecordList(const TrainingLocalResult& result, std::function<void(bool isAccepted)> callback);

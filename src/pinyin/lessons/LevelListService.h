@@ -11,7 +11,8 @@ class LevelListService : public ListService<LevelInfoPinYin>, public Singleton<L
  public:
   LevelListService()
       : ListService(AppType::Spell, "Level", PathHelperSpell::GetConfigPath() + "LevelList.txt") {}
-  std::optional<LevelInfoPinYin> GetInfo(int levelId);  // has lesson 1 even without the stored list
+  // Returns the data of a lesson; those of lesson 1 are known even if the list was never loaded.
+  std::optional<LevelInfoPinYin> GetInfo(int levelId);
   void UpdateList(std::vector<LevelInfoPinYin> server) {
     if (!server.empty()) SetList(std::move(server));
   }

@@ -17,7 +17,7 @@ constexpr const char* Receiver = "LevelManager";
 
 LevelResListServiceSpell& Packages() { return LevelResListServiceSpell::getInstance(); }
 
-// The device has a different cover for each group of five lessons.
+// Returns the number of the device's loading screen for a lesson. Five lessons share one.
 int MaskOf(int levelId) { return ApplicationUtilSpell::GetCategory(levelId) - 1; }
 
 // Hides the lesson's pause button, because it can't pause the film player, which has its own buttons.
@@ -60,8 +60,8 @@ void LevelManager::EnterWriteScene(const LocalLevelResInfo& resInfo, int writeIn
   Enter(resInfo);
   if (!LessonService::getInstance().CheckIsSecondWrite(writeIndex))
     return LoadNextScene("writescene_1", false);
-  // The first writing activity has three letters. In some packages each letter also has a teaching scene,
-  // so the second activity starts at scene 7 instead of 4.
+  // Finds the first scene of the second writing activity. The first activity teaches three letters. In some
+  // packages each letter has two scenes, so the second activity begins with scene 7 instead of 4.
   const auto scenes =
       std::ranges::count_if(ListFolder(Packages().GetResourceDir(LevelId, Write)),
                             [](auto& name) { return name.ends_with(LevelResListServiceSpell::SceneEnding); });

@@ -1,6 +1,6 @@
 #pragma once
-// Runs a pinyin lesson: its films, its writing scenes, its three games and the cup. The lesson's scripts
-// say which scene comes next; LevelBehaviour loads it.
+// Runs a pinyin lesson: its films, its writing scenes, its three games and the award of the cup. The lesson's
+// scripts name the next scene, and LevelBehaviour loads it.
 #include <string>
 #include <vector>
 
@@ -11,13 +11,14 @@
 
 namespace sprout {
 
-// How the child entered a pinyin lesson, and how far it has come.
+// How the child entered a pinyin lesson, and how far the lesson has come.
 enum class VisitSceneType {
-  BeginScene,     // plays the whole lesson
-  ChoseScene,     // plays only one of the lesson's games
-  WriteScene,     // plays only the lesson's writing scenes
-  CompleteScene,  // the chosen game was reached; the next scene change leads home
-  GoMainScene     // the lesson is complete; after the closing films comes the cup
+  BeginScene,  // the child plays the whole lesson
+  ChoseScene,  // the child plays only one of the lesson's games
+  WriteScene,  // the child plays only the lesson's writing scenes
+  // The child plays the one game it has chosen; the next scene change leads to the pinyin home.
+  CompleteScene,
+  GoMainScene  // the lesson is complete; the cup scene follows after the last films
 };
 DESCRIBE_ENUM(VisitSceneType, BeginScene, ChoseScene, WriteScene, CompleteScene, GoMainScene);
 
@@ -25,28 +26,33 @@ class LevelManager : public Entity, public Singleton<LevelManager> {
  public:
   LevelManager();
 
-  // These functions take the record of the lesson's game package.
+  // These functions start a lesson, one of its scenes or its writing scenes. `resInfo` is the record of the
+  // lesson's game package.
   void EnterLevel(const LocalLevelResInfo& resInfo);
-  void EnterScene(const LocalLevelResInfo& resInfo);  // enters the scene that NextSceneName names
+  // Opens the scene of the lesson whose name is in `NextSceneName`.
+  void EnterScene(const LocalLevelResInfo& resInfo);
   void EnterWriteScene(const LocalLevelResInfo& resInfo, int writeIndex);
 
-  void LoadNextScene(std::string sceneName);  // loads the scene while the device's cover hides the screen
-  // opens the loading scene first; `goLoading` has no effect
+  void LoadNextScene(std::string sceneName);  // loads and opens the scene behind the device's loading screen
+  // opens the loading scene, which then loads the scene `sceneName`; `goLoading` has no effect
   void LoadNextScene(std::string sceneName, bool goLoading);
-  // Plays a film, then opens the scene. If the film's file is missing, the scene opens at once.
+  // Plays a film, then opens the scene `nextSceneName`. If the film's file is missing, opens the scene at
+  // once.
   void LoadVideoScene(std::string videoName, std::string nextSceneName, bool showTransition = true);
-  // plays the queued films, then opens the scene
+  // plays the films in the queue, then opens the scene
   void LoadVideoSceneForList(std::string nextSceneName, bool showTransition = true);
   void CompleteLevel(std::string videoName);
   void GoVideoScene(bool showTransition);
-  bool checkVideoExist();  // whether any of the queued films exists
+  bool checkVideoExist();  // returns true if the file of at least one of the queued films exists
 
   std::vector<std::string>& GetVideoList() { return videoList; }
   void SetVideoList(std::vector<std::string> names) { videoList = std::move(names); }
   static LevelResTypeSpell GetScenetype(std::string sceneName);
   LevelResTypeSpell GetNextSceneType() const { return GetScenetype(NextSceneName); }
-  std::string GetGameCommonPath() const;  // the folder of the files that the running lesson's games share
-  bool IsNewWriteVersion() const;         // whether the running lesson's writing package has the new format
+  // Returns the folder with the files that all games of the running lesson use.
+  std::string GetGameCommonPath() const;
+  // Returns whether the writing package of the running lesson has the new format.
+  bool IsNewWriteVersion() const;
 
   std::string LevelName;  // the folder name of the running lesson, such as "Level7"
   int LevelId = 0;
@@ -56,7 +62,8 @@ class LevelManager : public Entity, public Singleton<LevelManager> {
 
  private:
   void Enter(const LocalLevelResInfo& resInfo);
-  bool LeavesChosenScene() const;  // goes home and returns true if the chosen game is over
+  // Returns to the pinyin home and returns true if the child has finished the one game it had chosen.
+  bool LeavesChosenScene() const;
   bool HasVideo(const std::string& name) const;
   void FinishShowTransition(const std::string& receiver);
 

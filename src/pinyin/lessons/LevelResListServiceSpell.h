@@ -1,6 +1,6 @@
 #pragma once
-// The list of the pinyin lessons' packages with their state on this device, stored in "LevelResList.txt",
-// and the paths of their files. Paths of folders end with "/".
+// Keeps the list of the pinyin lessons' packages and their download states in "LevelResList.txt", and returns
+// the paths of files in the packages. Paths of folders end with "/".
 #include <string_view>
 
 #include "pinyin/lessons/LevelDalSpell.h"
@@ -8,26 +8,28 @@
 
 namespace sprout {
 
-// The base class keeps the records. It is private because pinyin's packages have their own folders.
+// The base class manages the records of the packages. It is private because its paths don't hold for pinyin.
 class LevelResListServiceSpell : public Singleton<LevelResListServiceSpell>, ResService<LocalLevelResInfo> {
  public:
   using Type = LevelResTypeSpell;
   static constexpr std::string_view SceneEnding = ".scene";
-  // The file name of a scene's bundle. Bundles of lesson 1 have no file extension.
+  // Returns the file name of a scene's bundle. For lesson 1 it has no file extension.
   static std::string SceneFile(int levelId, std::string_view sceneName);
 
   LevelResListServiceSpell();
   void InitResPath() const;
 
   using ResService::Forget, ResService::GetList, ResService::SaveConfig;
-  // Adds new packages to the list. Known packages get the new address and version but keep their state;
-  // none is removed.
+  // Adds new packages to the list. Packages that are already in the list get the new address and version, but
+  // keep their state; none is removed.
   void UpdateList(const std::vector<LevelResInfoSpell>& apiList);
-  // null if the list doesn't contain the package
+  // returns the record of a package; null if the list doesn't contain the package
   std::shared_ptr<LocalLevelResInfo> GetResInfo(int levelId, Type resType);
-  static float GetLevelBundleResVersion(Type resType);  // the version of the package in the built-in lesson 1
+  // Returns the version that a kind of package (such as the films) has in the built-in lesson 1.
+  static float GetLevelBundleResVersion(Type resType);
 
-  static std::string GetLevelResDirectory(Type resType);  // the folder's name without its path
+  // Returns the name of the folder for a kind of package (such as the films), without the path.
+  static std::string GetLevelResDirectory(Type resType);
   static std::string GetLevelResPath(Type resType);
   static std::string GetLevelGameDirectory() { return GetLevelResPath(Type::Game); }
   static std::string GetLevelExamDirectory() { return GetLevelResPath(Type::Exam); }
@@ -44,18 +46,21 @@ class LevelResListServiceSpell : public Singleton<LevelResListServiceSpell>, Res
   std::string GetVideoPath(int levelId, std::string_view videoName);
   std::string GetLevelDllPath(int levelId, Type resType);
   bool CheckVideoInBundle(int levelId, std::string_view videoName);
-  bool NoCheckFileExist() const;  // the running lesson is built in, so its files need no check
+  // Returns whether the running lesson is built in, so that its files needn't be checked.
+  bool NoCheckFileExist() const;
 
-  // Whether the lesson ships with the application. Only lesson 1 can, and without its training.
+  // Returns whether the lesson is part of the installed application. Only lesson 1 can be, and even then its
+  // training must be downloaded.
   bool IsBuiltIn(int levelId) const { return levelId == 1 && shipsLevel1; }
   bool shipsLevel1;
 
  private:
   std::string GetConfigFile() const override;
   bool IsBuiltIn(const PackageRecord& package) const override;
-  void SetUp(LocalLevelResInfo& package, Type resType) const;  // sets up the record of a new package
-  // Returns a file's path in the downloaded package, or in the built-in one if no newer package was
-  // downloaded.
+  // Fills in the record of a package that was added to the list.
+  void SetUp(LocalLevelResInfo& package, Type resType) const;
+  // Returns the path of a file in a package. Uses the downloaded package if it is newer than the built-in
+  // one.
   std::string Locate(int levelId, Type resType, const std::string& relative);
 };
 

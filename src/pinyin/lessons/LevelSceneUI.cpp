@@ -69,7 +69,7 @@ void LevelSceneUI::Show(const LevelInfoPinYin& lesson) {
   btnWrite->SetActive(activities.CheckHaveWrite(curLevelId));
   btnRead->SetActive(activities.CheckHaveRead(curLevelId));
   btnSpell->SetActive(activities.CheckHaveSpell(curLevelId));
-  // Buttons that would refuse a tap are half transparent.
+  // A button is half transparent if it would refuse a tap.
   btnBegin->groupAlpha = preLessonComplete ? 1 : 0.5f;
   for (Object* button : {btnWrite.get(), btnRead.get(), btnSpell.get()})
     button->groupAlpha = completeGame ? 1 : 0.5f;
@@ -120,7 +120,7 @@ void LevelSceneUI::ClickScene(int number) {
   });
 }
 
-// The child may begin one new lesson a day, unless the parents allow more.
+// The child may begin only one new lesson each day, unless the parents allow more.
 bool LevelSceneUI::CheckPermissions() {
   if (curLevelId == 1 || AppConstSpell::UserDefault_SettingLevelLimit.Get(0) == 1) return true;
   if (!StudyTimeServiceSpell::getInstance().IsCompleteOnce() || completeGame) return true;
@@ -192,7 +192,8 @@ void LevelSceneUI::ReturnHere() const {
   ApplicationUtilSpell::quitForLevelId = curLevelId;
 }
 
-// Creates a new download queue, which listens to the progress panel's cancel button itself.
+// Creates a new download queue. The queue also stops by itself when the child taps "cancel" on the progress
+// panel.
 void LevelSceneUI::NewQueue() {
   StopQueueNotify();
   stopBgDownload = false;
@@ -209,7 +210,8 @@ void LevelSceneUI::StopQueueNotify() {
   if (levelQueue && levelQueue->IsRuning) levelQueue->Stop();
 }
 
-// Background downloads stop first, because both use the same downloader.
+// Starts to download the lesson's packages. Stops the background downloads first, because both use the same
+// downloader.
 void LevelSceneUI::StartQueue() {
   if (stopBgDownload) Ui().GetDownloadLevelBehaviour()->StopBgDownload();
   levelQueue->Start();
@@ -224,8 +226,8 @@ void LevelSceneUI::OnQueueComplete() {
   if (lesson.VisitScene == VisitSceneType::ChoseScene) lesson.EnterScene(*game);
   else if (lesson.VisitScene == VisitSceneType::WriteScene) lesson.EnterWriteScene(*game, 0);
   else lesson.EnterLevel(*game);
-  // In pinyin's own edition, the guide has switched background downloads off until the first lesson is
-  // ready.
+  // Switches background downloads on. In the edition with pinyin alone, the first guide has switched them off
+  // until the first lesson is ready.
   if (AndroidHelper::IsSpellApp()) AppConstSpell::UserDefault_Background_Download.Set(1);
   if (std::exchange(stopBgDownload, false)) Ui().GetDownloadLevelBehaviour()->BackgroundDownloadRes(false);
 }

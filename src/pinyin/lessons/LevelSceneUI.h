@@ -1,6 +1,6 @@
 #pragma once
 // The panel of one pinyin lesson. Here the child starts the lesson, plays one of its games again, or opens
-// its activities. The panel downloads the packages and then starts the LevelManager.
+// its activities. The panel downloads the missing packages and then starts the lesson.
 #include <memory>
 #include <string>
 
@@ -18,11 +18,13 @@ struct LocalLevelResInfo;
 
 class LevelSceneUI : public Component {
  public:
-  // Creates the panel over the whole popup layer. The caller must call SetBinding next.
+  // Creates the panel, which fills the whole screen. The caller must then call SetBinding with the lesson's
+  // number.
   static LevelSceneUI* Open(Object* parent, bool isPad);
 
   void SetBinding(int levelId);
-  void setActive(bool visible) { object->SetActive(visible); }  // a hidden panel can still start its lesson
+  // Shows or hides the panel; a hidden panel can still start its lesson.
+  void setActive(bool visible) { object->SetActive(visible); }
 
   void onClickBegin();
   void onClickScene1() { ClickScene(1); }
@@ -49,7 +51,7 @@ class LevelSceneUI : public Component {
   void FetchAgain(void (*refresh)(Refreshed, Refetch), std::string caption, Action then);
   std::shared_ptr<LocalLevelResInfo> GamePackage(Action tryAgain);
 
-  // downloads what the scene needs, or the whole lesson if `sceneName` is empty
+  // downloads what the scene `sceneName` needs, or what the whole lesson needs if `sceneName` is empty
   void Prepare(std::string sceneName);
   void NewQueue();
   void StartQueue();
@@ -64,8 +66,9 @@ class LevelSceneUI : public Component {
   int curLevelId = 0;
   bool completeGame = false, preLessonComplete = false;
   bool playingNoCanAudio = false;
-  bool stopBgDownload = false;  // this panel has stopped the background downloads
-  bool isRequestLevelInfo = false, isRequestResInfo = false;  // the panel reloads each list at most once
+  bool stopBgDownload = false;  // true if this panel has stopped the background downloads
+  // True if the panel has already reloaded the list of lessons or the list of packages; it does so only once.
+  bool isRequestLevelInfo = false, isRequestResInfo = false;
   Timer afterSceneName;
   std::shared_ptr<LevelQueuePinYin> levelQueue;
 };

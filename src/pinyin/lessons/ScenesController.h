@@ -1,12 +1,13 @@
 #pragma once
-// Opens a pinyin lesson's next writing scene. After the last one come the games or the home.
+// Opens the next writing scene of a pinyin lesson. The last writing scene is followed by the games or the
+// pinyin home.
 
 namespace sprout {
 
 class ScenesController {
  public:
   static ScenesController& GetInstance();
-  int GetSceneLevel() const;  // the scene's number, such as 3 for "writescene_3"
+  int GetSceneLevel() const;  // returns the number of the current writing scene, such as 3 for "writescene_3"
   void ChangeScene() const;
 };
 

@@ -17,15 +17,17 @@ class ActivityCard : public Component {
   DESCRIBED;
   ActivityCard(LevelResTypeSpell type, const char* word) : kind(*ActivityKind::Of(type)), word(word) {}
   virtual bool OpensForLinks() const { return true; }
-  // gets an empty record if the lesson was never played
+  // Shows the card. `lesson` is the learner's progress in the lesson; it is empty if the lesson was never
+  // played.
   virtual void Show(const StudyProgressInfoPinYin& lesson);
   virtual void Begin() = 0;
 
-  float Result(const StudyProgressInfoPinYin& lesson) const;  // the learner's result in this activity
+  // Returns the learner's result in the activity that the card opens.
+  float Result(const StudyProgressInfoPinYin& lesson) const;
   void ShowLetter();
 
   const ActivityKind& kind;
-  const char* word;  // the word for this activity in the names of the pictures
+  const char* word;  // the word for the activity in the names of the card's pictures
   Ref<Object> imgLock, imgComplete;
   Ref<Text> textTitle;
   Ref<Image> imgLetter;

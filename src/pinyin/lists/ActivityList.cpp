@@ -8,7 +8,7 @@ namespace {
 
 constexpr int CardsOnPage = 3;
 
-// Positions of the cards, in design pixels from the page's upper left corner.
+// The positions of the cards on a page, in design pixels from the page's upper left corner.
 struct Places {
   std::array<float, CardsOnPage> lefts;
   float top;
@@ -21,7 +21,7 @@ constexpr Places AroundPadColumns(float width) {
 
 struct ListProfile {
   LevelResTypeSpell type;
-  const char* card;  // the name of the card's template and objects
+  const char* card;  // the name of the template from which the cards are made; the cards get the same name
   Places phone, pad;
 };
 constexpr ListProfile Writing{
@@ -33,13 +33,8 @@ constexpr ListProfile Writing{
              {{109, 553, 997}, 0, {335, 503}}},
     Tests{LevelResTypeSpell::Exam, "examItem", {{23, 343, 663}, 45, {280, 380}}, AroundPadColumns(365)};
 
-constexpr std::pair<int, int> OwnTestCards[] = {{6, 5},
-                                                {7, 2},
-                                                {9, 9},
-                                                // pairs of a test's number and its template's number
-                                                {13, 3},
-                                                {14, 4},
-                                                {15, 4}};
+// Each pair has the number of a test and the number of the template from which its card is made.
+constexpr std::pair<int, int> OwnTestCards[] = {{6, 5}, {7, 2}, {9, 9}, {13, 3}, {14, 4}, {15, 4}};
 
 }  // namespace
 

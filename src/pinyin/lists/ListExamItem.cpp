@@ -11,7 +11,8 @@ struct Topic {
   int test;
   const char *lesson, *first, *second;
 };
-// The topics of the tests whose cards share a template; the other templates contain their texts.
+// The topics of those tests whose cards are made from a shared template. The other templates already contain
+// their topics.
 constexpr Topic Topics[] = {{1, "单韵母：", "认识四线三格", "韵母的四个声调"},
                             {2, "单韵母：", "熟悉四线三格", "熟悉四个声调"},
                             {3, "声母：", "对应的常见字拼读", "区分声母和韵母"},

@@ -1,4 +1,5 @@
-// A card in pinyin's writing list. Before it opens, it downloads the lesson's writing package.
+// A card in pinyin's list of writing activities. A tap downloads the lesson's writing package and then opens
+// the activity.
 #include "pinyin/downloads/PinyinBackground.h"
 #include "pinyin/downloads/PinyinSteps.h"
 #include "pinyin/lessons/LevelManager.h"
@@ -24,7 +25,7 @@ class ListWriteItem : public ActivityCard {
 
   Ref<Image> imgCompleteState;
   Asset<Picture> completeSprite;
-  // the queue listens to the progress panel's cancel button itself
+  // the download queue; it also stops when the child taps "cancel" on the progress panel
   std::shared_ptr<LevelQueuePinYin> levelQueue;
   bool stopBgDownload = false;
 };

@@ -13,7 +13,8 @@ int droppedLessons = 0;
 Task Free(Action action, float waitTime, std::string step) {
   const int dropped = droppedLessons;
   co_await Seconds{waitTime};
-  // the child has already opened the next lesson, whose resources must stay loaded
+  // If the child has already opened the next lesson, nothing is freed, because the next lesson needs its
+  // resources.
   if (dropped != droppedLessons) {
     if (action) action();
     co_return;

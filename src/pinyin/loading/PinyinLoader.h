@@ -10,25 +10,27 @@
 namespace sprout {
 
 namespace ResourcesHelper {
-void DropLesson();  // frees the lesson's scripts and bundles at once
-// Frees skeletons, scripts and bundles after `waitTime` seconds, then calls `action` even if something
-// failed. `step` names the caller in the log.
+void DropLesson();  // frees the scripts and bundles of the last lesson at once
+// Frees skeletons, scripts and bundles of the last lesson after `waitTime` seconds. Then calls `action`, even
+// if something couldn't be freed. `step` names the caller in the log.
 void RemoveResources(Action action, float waitTime, std::string step = "RemoveResources");
 }  // namespace ResourcesHelper
 
-// Loads and opens a scene of the syllable training. Set the fields, then call Load.
+// Loads and opens a scene of the syllable training. The caller sets the fields of this class, then calls
+// Load.
 class ResourceBundleLoader : public std::enable_shared_from_this<ResourceBundleLoader> {
  public:
   virtual ~ResourceBundleLoader() = default;
   void Load();
 
   bool clearMainResources = false;
-  std::string AssemblyPath, AssetPath, ScenePath;  // the paths of the level's files; empty ones are skipped
+  // The paths of the training level's script, resources and scene; empty paths are skipped.
+  std::string AssemblyPath, AssetPath, ScenePath;
   std::string SceneName;
-  Action ActionBack, ActionReset;  // what the back button does in that scene
+  Action ActionBack, ActionReset;  // what the back button does in the training scene
   bool NoAlertMsg = false;
   std::function<void(Object*)> ActionBackCustom;
-  Action ActionBackLoadError;  // called when the message about a loading error was dismissed
+  Action ActionBackLoadError;  // called when the child has dismissed the message about a loading error
 
  protected:
   virtual void LoadSceneComplete();

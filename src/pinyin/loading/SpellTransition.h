@@ -1,6 +1,7 @@
 #pragma once
-// A curtain that hides the change between two scenes. Its animation "1" closes the curtain, and the new
-// scene is loaded during "2". The new scene then starts "3", which opens the curtain and removes it.
+// A curtain that hides the change between two scenes. Its animation "1" closes the curtain, and during its
+// animation "2" the new scene is loaded. The new scene then starts the animation "3", which opens the
+// curtain; after that the curtain is removed.
 #include <string>
 
 #include "engine/motion/Animator.h"
@@ -22,7 +23,7 @@ class SpellTransition : public Component {
   Ref<SpellAnimator> spellAnimator;
 };
 
-// Receives the events of the curtain's animations.
+// Plays the animations of the curtain, and reacts when they start or end.
 class SpellAnimator : public Component {
  public:
   void Play(std::string name);

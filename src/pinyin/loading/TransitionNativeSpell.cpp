@@ -9,7 +9,7 @@
 namespace sprout {
 namespace {
 
-// the component that loads a pinyin lesson's next scene
+// the name of the component that loads the next scene of a pinyin lesson
 constexpr const char* LessonLoader = "LevelBehaviour";
 
 void GoOn(Component* loader) {
@@ -49,7 +49,8 @@ void TransitionNativeSpell::Update() {
 
 void TransitionNativeSpell::BeginLoadScene() {
   loaded = Bus::Listen(MsgConstSpell::LoadAllResourceComplete, [this] { LoadResourceComplete(); });
-  object->Add(LessonLoader);  // the loader may be ready at once, so the listener must exist already
+  // Adds the loader only after the listener, because the loader may report at once that it is ready.
+  object->Add(LessonLoader);
 }
 void TransitionNativeSpell::LoadResourceComplete() {
   NextFrameDo([this] { loaded.Cancel(); }, this);

@@ -1,6 +1,6 @@
 #pragma once
-// Lets the device cover the screen while pinyin loads. The device reports to the object "GameManagerSpell"
-// when its cover is shown, so this component sits there.
+// Lets the device show its own loading screen while a pinyin scene loads. The device sends its reports to the
+// object "GameManagerSpell", so this component must belong to that object.
 #include <string>
 
 #include "engine/core/Bus.h"
@@ -10,10 +10,11 @@ namespace sprout {
 
 class TransitionNativeSpell : public Component {
  public:
-  // Covers the screen, then sends MsgConstSpell::FinishShowTransition with the name `receiver`. With
-  // `autoTranstion` the cover disappears when another scene has opened.
+  // Shows the device's loading screen, then sends MsgConstSpell::FinishShowTransition with the name
+  // `receiver`. With `autoTranstion` the loading screen disappears as soon as another scene has opened.
   void ShowTransition(bool autoTranstion, std::string receiver, int showType);
-  void ShowTransitionForGame(std::string receiver, int showType);  // also loads the lesson's next scene
+  // Shows the device's loading screen and loads the lesson's next scene.
+  void ShowTransitionForGame(std::string receiver, int showType);
   void HideTransition();
   void FinishShowTransitionCallback();
   void FinishHideTransitionCallback() {}
@@ -30,7 +31,7 @@ class TransitionNativeSpell : public Component {
   Subscription loaded;
 };
 
-// Opens the pinyin home or the dictionary while the device covers the screen.
+// Opens the pinyin home or the dictionary behind the device's loading screen.
 class TransitionUtil {
  public:
   static TransitionUtil& getInstance();

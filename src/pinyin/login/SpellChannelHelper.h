@@ -12,19 +12,21 @@ class SpellChannelHelper : public Singleton<SpellChannelHelper> {
  public:
   SpellChannelHelper();
 
-  void Init();                             // decides whether lesson 1 opens instead of the home
-  std::string GetDeeplinkTestSceneName();  // the scene of the list that opens instead of the home, or empty
-  bool EnterLesson(int curLevelId);        // false if there is no such lesson in the list
+  void Init();  // finds out whether a deep link opens lesson 1 instead of the pinyin home
+  // Returns the scene of the list that the deep link opens instead of the pinyin home, or an empty text.
+  std::string GetDeeplinkTestSceneName();
+  // Opens a lesson; returns false if the list of lessons doesn't contain it.
+  bool EnterLesson(int curLevelId);
   void ResetAttr();
 
   bool IsEnterLessonOne = false;
-  bool IsTest = false;           // the device is testing deep links
-  std::string m_DeepLinkAction;  // the deep link's action: "spell_write", "spell_read" or "spell_exam"
+  bool IsTest = false;           // true while the device tests deep links
+  std::string m_DeepLinkAction;  // what the deep link opens: "spell_write", "spell_read" or "spell_exam"
 };
 
 namespace AndroidHelper {
-// Loads a scene. If a deep link is waiting, a list opens instead of the pinyin home, or lesson 1; for
-// lesson 1 it returns nothing to wait for.
+// Loads a scene. If a deep link was opened, it leads to one of pinyin's lists or to lesson 1 instead of the
+// pinyin home. For lesson 1 the function returns nothing, because the lesson loads its scenes itself.
 std::optional<SceneLoad> LoadSceneAsync(std::string_view name);
 }  // namespace AndroidHelper
 

@@ -1,4 +1,4 @@
-// Components that only exist in the edition with pinyin alone.
+// Components that are only used in the edition with pinyin alone.
 #include "accounts/Membership.h"
 #include "engine/device/HostDevice.h"
 #include "pinyin/SpellMergeManager.h"
@@ -11,15 +11,16 @@ class SpellMergeLanch : public Component {
 };
 DESCRIBE(SpellMergeLanch);
 
-// Receives pause and resume from the device and passes them to the device's interface for pinyin.
+// The device tells this component when the application is paused or resumed. The component passes that on to
+// the device's special interface for pinyin.
 struct SpellGmLister : Component {
   void onPause() { SpellMergeManager::getInstance().CallBridge("onPause"); }
   void onResume() { SpellMergeManager::getInstance().CallBridge("onResume"); }
 };
 DESCRIBE(SpellGmLister, Method(onPause), Method(onResume));
 
-// Tells parents which phone number to use for the login in the literacy edition, and opens that edition's
-// page in the store.
+// Tells parents which phone number to use for the login in the literacy application, and opens that
+// application's page in the store.
 class SpellPhoneHint : public Component {
  public:
   void Awake() override {

@@ -51,7 +51,7 @@ void SpellLogin::Send(const Request& request, std::optional<LoginTypePinYin> typ
   });
 }
 
-// Returns the learner who may play on if the back end can't be reached.
+// Returns the learner who was logged in last. This learner may play even if the back end can't be reached.
 std::optional<UserInfoPinYin> SpellLogin::StoredLearner() const {
   if (MembershipPinYin.CurLoginUser) return MembershipPinYin.CurLoginUser;
   UserInfoPinYin learner{.UserId = AppConstSpell::UserDefault_UserId.Get(),
@@ -93,8 +93,8 @@ bool SpellLogin::MayEnter(const UserInfoPinYin& userInfo) const {
   return false;
 }
 
-// The back end gives no account until a parent has entered name and identity number. So this entry ends,
-// and the next tap on pinyin tries again.
+// Asks a parent for name and identity number, without which the back end gives no account. Pinyin doesn't
+// open now; the child must tap it again afterwards.
 void SpellLogin::verifyName(const Request& request) const {
   Object* parent =
       Scenes::ActiveName().find("MainNewScene") == std::string::npos ? nullptr : FindObject("CanvasUser");
@@ -115,12 +115,12 @@ void SpellLogin::verifyName(const Request& request) const {
 }
 
 void SpellLogin::UpdateProgress(const UserInfoPinYin& userInfo) const {
-  ProgressService::DestoryInstance();  // the loaded progress may belong to another learner
+  ProgressService::DestoryInstance();  // drops the loaded progress, which may belong to another learner
   MembershipPinYin.IsLogin = true;
   MembershipPinYin.CurLoginUser = userInfo;
   AppConstSpell::UserDefault_UserId.Set(userInfo.UserId);
   AppConstSpell::UserDefault_UserToken.Set(userInfo.UserToken);
-  AppConstSpell::UserDefault_FirstLoginInDay.Set(1);  // makes the home greet the child
+  AppConstSpell::UserDefault_FirstLoginInDay.Set(1);  // makes the pinyin home greet the child
   ShowLoading("同步学习进度信息");
   ProgressService::SyncWithCloud([entry = entry, userId = userInfo.UserId](bool) {
     if (!entry->IsRunning()) return;

@@ -1,6 +1,6 @@
 #pragma once
-// Logs the app centre's account in at the pinyin back end, merges the learner's progress and opens pinyin.
-// Uses the app centre's message boxes, because pinyin's own don't exist yet.
+// Logs the learner in at the pinyin back end with the app centre's account, merges the stored progress and
+// opens pinyin. Shows messages in the app centre's boxes, because pinyin's own don't exist yet.
 #include <memory>
 
 #include "accounts/UserDalSpell.h"
@@ -14,19 +14,20 @@ class SpellLogin {
 
   void GuestLogin() const;
   void LoginByPhoneNum(const std::string& phoneNumber) const;
-  void LoginByPartner() const;  // uses the account that a partner tablet has stored
-  void LoginVerifyToken(std::string user_id,
-                        std::string verifyToken) const;  // empty arguments mean the stored user and token
+  void LoginByPartner() const;  // logs in with the account that the tablet's maker has stored on the tablet
+  // Logs in with a token. Empty arguments stand for the user id and token that are stored on the device.
+  void LoginVerifyToken(std::string user_id, std::string verifyToken) const;
 
  private:
   using Answer = LoginResult<UserInfoPinYin>;
-  // A login request. Name and identity number may be empty.
+  // A function that sends the login request. Name and identity number may be empty.
   using Request = std::function<void(std::string name, std::string id_Card, UserDalSpell::Callback)>;
   void Send(const Request& request, std::optional<LoginTypePinYin> type, std::string failure = {}) const;
   std::optional<UserInfoPinYin> StoredLearner() const;
   void LoginSuccessWithVerify(const Answer& answer, const Request& request) const;
   void LoginSuccess(const UserInfoPinYin& userInfo) const;
-  bool MayEnter(const UserInfoPinYin& userInfo) const;  // if not, shows the reason and cancels the entry
+  // Returns whether the learner may enter pinyin; if not, shows the reason.
+  bool MayEnter(const UserInfoPinYin& userInfo) const;
   void verifyName(const Request& request) const;
   void UpdateProgress(const UserInfoPinYin& userInfo) const;
 

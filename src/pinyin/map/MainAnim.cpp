@@ -42,7 +42,7 @@ void MainAnim::Mover::Move(Object* picture) {
   if (pause < 0) Shift(picture, {speed * float(Time::Delta()), 0});
 }
 
-// Moves the fish up and to the left; halfway up, its path begins to bend.
+// Moves the fish up and to the left. Halfway up, its path begins to bend.
 void MainAnim::MoveRisingFish() {
   constexpr float Speed = 0.5f, Heading = 135, MostTilt = 40;
   const float tilt = fish2->LocalRotation();

@@ -1,6 +1,6 @@
 #pragma once
-// The moving decorations on one page of the pinyin map. They only move while that page is shown. Positions
-// are in the page's design pixels, from the middle of its left edge.
+// The moving decorations, such as ships and fish, on one page of the pinyin map. They only move while the
+// child sees this page. Positions are in the page's design pixels, measured from the middle of its left edge.
 #include <vector>
 
 #include "engine/core/Object.h"
@@ -10,25 +10,26 @@ namespace sprout {
 
 class MainAnim : public Component {
  public:
-  int curCategory = 0;  // the page that is shown now
+  int curCategory = 0;  // the number of the map's page that the child sees now
   void Update() override;
 
  private:
   DESCRIBED;
-  // Moves a picture to and fro between two positions.
+  // Moves a picture back and forth between two positions.
   struct Mover {
-    float speed;  // in units per second; positive means to the right
+    float speed;  // in units per second; a positive speed moves the picture to the right
     float left = -200, right = 1759;
-    bool looksRight = false;  // the figure in the picture looks to the right
-    int rest = 0;             // how many frames it rests after each turn
+    bool looksRight = false;  // true if the animal or ship in the picture looks to the right
+    int rest = 0;             // for how many frames the picture rests after each turn
     int pause = 0;
     void Move(Object* picture);
   };
   void StartNextAnimator();
   void MoveRisingFish();
 
-  int animaCategory = 1;                 // the page to which these decorations belong
-  std::vector<Ref<Animator>> animators;  // started one after another by their parameter "playing"
+  int animaCategory = 1;  // the number of the map's page to which these decorations belong
+  // The animations of the page. They are started one after another by setting their parameter "playing".
+  std::vector<Ref<Animator>> animators;
   Ref<Object> boat, rabbit, ship1, ship2, fish1, fish2;
 
   int frames = 0;

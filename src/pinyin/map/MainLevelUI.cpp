@@ -23,7 +23,8 @@ constexpr int Pages = 4;
 constexpr float MarkerLiftOnPads = 0.2f;
 constexpr Vec2 StarPlaces[Pages] = {{0.15f, 0.36f}, {0.16f, 0.35f}, {0.25f, 0.34f}, {0.42f, 0.30f}};
 
-// Shows a lesson's title lit or dark. Lesson 1 has only one picture, which is always lit.
+// Shows the title of a lesson on the map, either lit or dark. The title of lesson 1 has only one picture, so
+// it is always lit.
 void LightTitle(Object* title, int levelId, bool isLit) {
   if (levelId < 2) return;
   const auto path =
@@ -105,8 +106,8 @@ void MainLevelUI::CategoryMenuInit(bool mInit) {
   TurnTo(isTipShown ? 1 : GetCategory(target));
 }
 
-// Returns the lesson that the child has just left, so that its panel opens again; otherwise the next lesson
-// to learn.
+// Returns the lesson to which the map should turn: the one that the child has just left, or else the next
+// lesson to learn. Also opens the panel of a lesson that was just left.
 int MainLevelUI::TakeReturnedLesson(bool isTipShown) {
   using namespace ApplicationUtilSpell;
   const int levelId = std::exchange(quitForLevelId, 0);

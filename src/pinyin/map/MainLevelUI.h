@@ -1,6 +1,6 @@
 #pragma once
-// The map of the pinyin lessons, behind the home's buttons. It has four pages of five lessons, with their
-// stars and a marker on the child's current lesson.
+// The map of the pinyin lessons, which lies behind the buttons of the pinyin home. It has four pages with
+// five lessons each. It shows the stars of each lesson, and marks the child's current lesson.
 #include <vector>
 
 #include "engine/core/Object.h"
@@ -11,12 +11,12 @@ namespace sprout {
 
 class MainLevelUI : public Component {
  public:
-  void PlayBgAudio();  // stays silent if music is switched off in the settings
+  void PlayBgAudio();  // plays the background music, unless it is switched off in the settings
   void StopBgAudio();
-  void refreshUI();  // shows the progress after it has changed
+  void refreshUI();  // updates the map after the learner's progress has changed
 
   void OnClickLevel(int levelId);
-  void ShowLevelUI(int levelId);  // opens the lesson's panel, unless a cup was just given
+  void ShowLevelUI(int levelId);  // opens the lesson's panel, unless the child has just earned a cup
   void onClickCategory1() { TurnTo(1); }
   void onClickCategory2() { TurnTo(2); }
   void onClickCategory3() { TurnTo(3); }
@@ -49,12 +49,12 @@ class MainLevelUI : public Component {
   Ref<Object> CommonStartViedo;
   Ref<AudioSource> musicPlayer, effectPlayer;
   Ref<Object> levelTags;
-  std::vector<Vec2> arrLevelTags;  // the marker's position at each lesson, in units
+  std::vector<Vec2> arrLevelTags;  // where the mark for the current lesson is placed at each lesson, in units
   Ref<PageViewSpell> pageView;
   bool isPad = false;
 
   int studyLevel = 1, categoryId = 1;
-  bool isInit = false;  // the map is turning the page by itself, so it doesn't speak the page's name
+  bool isInit = false;  // true while the map turns a page by itself; the page's name is then not spoken
 };
 
 }  // namespace sprout

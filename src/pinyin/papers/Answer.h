@@ -1,5 +1,5 @@
 #pragma once
-// The answers to a pinyin test's questions, and the store that carries them to the grade screen.
+// The answers to the questions of a pinyin test. They are kept here until the grade screen shows them.
 #include <string>
 #include <vector>
 
@@ -7,19 +7,19 @@
 
 namespace sprout {
 
-// the rows and lines of the four-line writing grid, from top to bottom
+// the rows of the four-line grid for writing pinyin and the lines between them, from top to bottom
 enum class PointLayer { None, Top, TopLine, Center, BottomLine, Bottom };
 
-// The correct answer to a question, or the one that the child gave.
+// An answer to a question: either the correct one or the one that the child gave.
 struct Answer {
   int QuestionIndex = 0, SubQuestionIndex = 0;
   sprout::QuestionType QuestionType = QuestionType::Sort;
   int SortIndex = -1;
   std::string AnswerString;
   sprout::PointLayer PointLayer = PointLayer::Center;
-  bool IsPlayerAnswerTrue = false;  // whether the child's answer was right; set by the grading
+  bool IsPlayerAnswerTrue = false;  // true if the child's answer was right; set by the grading
 
-  void Show() const;  // writes the answer to the log
+  void Show() const;  // writes the answer to the log file
 };
 
 std::string UsedTimeText(double seconds);

@@ -6,7 +6,7 @@
 
 namespace sprout {
 
-// Starts the test's scene: first its clock, then its animations, then its questions.
+// Starts a pinyin test: first its clock, then its animations, and then its questions.
 class ExamGameController : public Component {
  public:
   void Start() override {

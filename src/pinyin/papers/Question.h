@@ -1,6 +1,6 @@
 #pragma once
-// The common base of a question in a pinyin test: the one that the child answers, and the graded one on the
-// grade screen.
+// The common base of the questions in a pinyin test. Some classes show a question that the child answers,
+// others the graded question on the grade screen.
 #include "engine/core/Object.h"
 #include "pinyin/papers/Answer.h"
 
@@ -17,7 +17,7 @@ class Question : public Component {
 
  protected:
   SharedQuestion m_Information;
-  int m_RandomIndex = 0;  // the question's position in the test
+  int m_RandomIndex = 0;  // the question's place in the random order of the test
 };
 
 }  // namespace sprout

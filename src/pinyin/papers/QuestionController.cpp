@@ -16,7 +16,7 @@ DESCRIBE(QuestionController, Field(m_UIManager), Field(m_TouchEffect), Field(Que
 
 namespace {
 
-// The template for each QuestionType, in the enumeration's order.
+// For each type of question, its template. They are in the order of the enumeration QuestionType.
 constexpr std::array Templates{
     "Prefabs/Test/Question/Question_Sort",        "Prefabs/Test/Question/Question_Link",
     "Prefabs/Test/Question/Question_Supplement",  "Prefabs/Test/Question/Question_Classify",
@@ -58,7 +58,8 @@ void QuestionController::LoadQuestionInformation() {
     widget->object->SetActive(false);
   }
   m_UIManager->ShowPlace();
-  // Waits one frame, because the audio channels only work after all components have started.
+  // Speaks the first question's title one frame later, because sounds can only be played when all components
+  // have started.
   NextFrameDo([this] { PlayTittleAudio(); }, this);
 }
 
@@ -97,7 +98,8 @@ Task QuestionController::MoveQuestion(Ref<Object> enterObj, Ref<Object> exitObj,
   m_UIManager->ShowPlace();
   MoveTo(enterObj, {0, 0}, {.time = 0.3f});
   MoveTo(exitObj, {isNext ? -SceneWidth : SceneWidth, 0}, {.time = 0.3f});
-  // The questions fade, because a wide screen shows a strip of the ones to the left and right.
+  // The questions fade in and out while they slide, because a wide screen also shows a strip of the
+  // neighbouring questions.
   enterObj->groupAlpha = 0;
   FadeTo(enterObj, 1, {.time = 0.15f});
   FadeTo(exitObj, 0, {.time = 0.3f});

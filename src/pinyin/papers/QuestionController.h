@@ -1,5 +1,5 @@
 #pragma once
-// A pinyin test. Its questions are in random order and slide in one at a time.
+// A pinyin test. It asks its questions in random order; each question slides in when the one before is done.
 #include "engine/core/Object.h"
 #include "pinyin/papers/TestInformation.h"
 
@@ -9,7 +9,8 @@ class Armature;
 class QuestionWidget;
 class UIManager;
 
-// Who handles the touches of a pinyin test now. Only in the state None may somebody else take over.
+// What a touch is doing in a pinyin test at the moment. Only in the state None may a new touch begin
+// something.
 enum class QuestionState { None, DoingTest, MovingTest, TouchingForMove, TouchButton };
 
 class QuestionController : public Component {
@@ -17,7 +18,7 @@ class QuestionController : public Component {
   static constexpr float SceneWidth = 12.8f;
 
   void LoadQuestionInformation();
-  void TurnNextQuestion();  // after the last question, asks whether to submit the test
+  void TurnNextQuestion();  // shows the next question; after the last one, asks whether to submit the test
   void TurnLastQuestion();
   void SaveAnswer() const;
   void PlayTittleAudio() const;

@@ -25,7 +25,8 @@ namespace {
 
 bool CanBeShown(const QuestionInformation& question) {
   const size_t cards = question.questionWordList.size();
-  if (!question.HasKnownType()) return true;  // questions of unknown types are skipped anyway
+  // A question of unknown type is no error here, because the test skips it.
+  if (!question.HasKnownType()) return true;
   if (question.questionType == QuestionType::Sort) return cards > 0;
   if (question.questionType == QuestionType::Select) return cards >= QuestionInformation::listCount;
   if (question.questionType == QuestionType::Classify && cards > QuestionInformation::MostClassifyCards)

@@ -13,7 +13,7 @@ namespace sprout {
 DESCRIBE(UIManager, Field(paper), Field(btnChange), Field(btnTittle), Field(btnSubmit), Field(place));
 
 static constexpr std::string_view NormalPicture = "Sprites/Test/Other/btn-Normal";
-// the radius of the "next" arrow, which lies below the submit button
+// the radius of the "next" arrow, which lies below the submit button, in units
 static constexpr float SignRadius = 0.6f;
 
 void UIManager::Awake() {
@@ -26,8 +26,8 @@ void UIManager::Awake() {
   btnSubmit->SetActive(false);
 }
 
-// The change button is one wide bar along the lower edge, with the "back" arrow in the left corner and the
-// "next" arrow in the right one.
+// Places the bar along the lower edge that changes the question. It has the "back" arrow in the left corner
+// and the "next" arrow in the right one.
 void UIManager::PlaceChangeButton() {
   const Vec2 corner = btnSubmit->Position();
   btnChange->SetPosition({0, corner.y});
@@ -35,7 +35,8 @@ void UIManager::PlaceChangeButton() {
   bar->size = Vec2{2 * (corner.x / btnChange->LocalScale().x + SignRadius), bar->DrawnSize().y};
 }
 
-// Returns whether a touch is on one of the two arrows. Between them lies the question.
+// Returns whether a touch is on the "back" or the "next" arrow. The bar between the arrows ignores touches,
+// because the question lies there.
 bool UIManager::IsOnSign() const {
   const Box bar = btnChange->Get<SpriteView>()->WorldBounds();
   const float x = Pointer::World().x;
@@ -75,8 +76,8 @@ void UIManager::OnTittleButtonClick() {
   btnTittle->Get<Animator>()->SetTrigger("Pressed");
 }
 
-// The submit button is ignored while a question slides in. Otherwise the child could answer the submit
-// dialog before the slide ends, and two slides would overlap.
+// Ignores the submit button while a question slides in. Otherwise the child could answer the submit dialog
+// before the slide ends, and two questions would slide at once.
 void UIManager::OnSubmitButtonClick() {
   if (paper->QuestionState != QuestionState::None) return;
   btnSubmit->Get<Animator>()->SetTrigger("Pressed");
@@ -98,7 +99,8 @@ void UIManager::AskToSubmit() {
       });
 }
 
-// The test takes no more touches until its scene has closed, so it is submitted only once.
+// After the test was submitted, its buttons stay disabled until the scene has closed, so that it can't be
+// submitted twice.
 void UIManager::OnConfimButtonClick() {
   paper->SaveAnswer();
   AndroidHelper::LoadScene("GradeScene");

@@ -11,9 +11,10 @@ class Text;
 class UIManager : public Component {
  public:
   void AskToSubmit();
-  void OpenButtonClick();  // lets the test's buttons react again
+  void OpenButtonClick();  // enables the test's buttons again
   void ShowSubmitButton() { btnSubmit->SetActive(true); }
-  void ShowPlace();  // shows the question's number; the submit button only appears at the last question
+  // Shows the current question's number, and hides the submit button unless this is the last question.
+  void ShowPlace();
 
   void Awake() override;
 
@@ -28,7 +29,7 @@ class UIManager : public Component {
   void OnCancelButtonClick() { OpenButtonClick(); }
   void CloseBottonClick() { ButtonClickControl(false); }
   Task ResetChangeButtonState();
-  void ButtonClickControl(bool isOpen);  // switches the title and submit buttons on or off
+  void ButtonClickControl(bool isOpen);  // enables or disables the test's title and submit buttons
   void ShowChangePicture(std::string_view path);
 
   Ref<QuestionController> paper;

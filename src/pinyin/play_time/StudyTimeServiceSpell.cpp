@@ -58,7 +58,7 @@ void StudyTimeServiceSpell::ReturnTo(const std::string& scene) {
   if (TrainLevelManager::LEVELID > 0 && scene == TrainConstants::LEVEL_FIRST_SCENE_NAME)
     return TrainLevelManager::getInstance().PlayAgain();
   if (scene.starts_with("scene") || scene.starts_with("writescene_")) {
-    LevelBehaviour::SetSceneLoadAction(scene);  // also shows the lesson's pause button
+    LevelBehaviour::SetSceneLoadAction(scene);  // makes the lesson's buttons appear when the scene has opened
     Scenes::Load(scene);
   } else {
     AndroidHelper::LoadScene(scene);

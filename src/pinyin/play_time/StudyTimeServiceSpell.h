@@ -1,6 +1,6 @@
 #pragma once
-// The limit on play time in pinyin. Time only counts from entering pinyin until leaving it. When the limit
-// is reached, a rest hides pinyin's back button and opens a scene of its own.
+// Limits the play time in pinyin. Time only counts while the child is in pinyin. When the limit is reached,
+// the back button is hidden and the rest scene opens.
 #include "progress/play_time/PlayTimeLimit.h"
 
 namespace sprout {
@@ -11,16 +11,18 @@ class StudyTimeServiceSpell : public DayMarkingPlayTime, public Singleton<StudyT
 
   void BeginPlay() override;
   void PausePlay() override { PausePlay(true); }
-  void PausePlay(bool isPause);  // false when the child leaves pinyin; the total is then not saved
+  // Stops counting; `isPause` is false when the child leaves pinyin, and the counted time is then not saved.
+  void PausePlay(bool isPause);
   bool CheckCanRestScene() const override;
-  void ChangeRestTimeSetting();  // starts counting the play time from zero
+  void ChangeRestTimeSetting();  // starts to count the play time from zero again
 
-  static inline bool isPlaySpell = false;  // whether pinyin is open; set by SpellMergeManager::SetPlaySpell
+  // True while the child is in pinyin; set by SpellMergeManager::SetPlaySpell.
+  static inline bool isPlaySpell = false;
 
  private:
   void UpdateRestSetting() override { ChangeRestTimeSetting(); }
   bool IsCounting() const override;
-  // only called by pinyin's own user interface, so the child is in pinyin
+  // Always true, because only pinyin's own user interface calls this function.
   bool IsHere() const override { return true; }
   void HideControls() override;
   void ReturnTo(const std::string& scene) override;

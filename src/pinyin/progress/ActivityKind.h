@@ -1,6 +1,6 @@
 #pragma once
-// Describes pinyin's four activities (writing, reading aloud, spelling and tests), for code that handles
-// all of them alike.
+// Describes pinyin's four kinds of activities (writing, reading aloud, spelling and tests), so that one piece
+// of code can handle all of them.
 #include <span>
 
 #include "accounts/StudyProgressInfoPinYin.h"
@@ -11,7 +11,8 @@ namespace sprout {
 
 struct ActivityKind {
   static std::span<const ActivityKind> All();
-  static const ActivityKind* Of(LevelResTypeSpell type);  // null if that package holds no activity
+  // Returns the activity in a kind of package; null if packages of that kind contain none.
+  static const ActivityKind* Of(LevelResTypeSpell type);
 
   LevelResTypeSpell type;
   float StudyProgressInfoPinYin::* first;

@@ -28,7 +28,8 @@ ProgressService::ProgressService() : ProgressStore(Profile) { SetTotalProgress()
 
 void ProgressService::ResetList() {
   ProgressStore::ResetList();
-  GetList();  // loads the learner's list now, so that a later list is saved into this learner's file
+  // Loads the present learner's progress now, so that later changes are saved into this learner's file.
+  GetList();
   totalProgress = 0;
 }
 
@@ -72,7 +73,9 @@ void ProgressService::UpdateProgressForIndex(int index, LevelResTypeSpell resTyp
   const ActivityKind* kind = ActivityKind::Of(resType);
   const bool isGame = resType == LevelResTypeSpell::Game;
   const int levelId = isGame ? index : kind ? kind->Table().LessonOf(index) : 0;
-  if (levelId == 0) return;  // a record without a lesson would count as progress
+  // Unknown activities belong to no lesson. Nothing is saved for them, because an empty record would count as
+  // progress.
+  if (levelId == 0) return;
   bool isChanged = !GetProgress(levelId);
   Lesson& lesson = RecordOf(levelId);
   if (isGame) lesson.Game = value;
@@ -95,10 +98,10 @@ void ProgressService::SaveAndSend(int levelId) {
 }
 
 bool ProgressService::MergeOthers(Lesson& lesson, const Lesson& cloud) {
-  // A better test score also brings its date. The score itself is taken over and saved later.
+  // Takes the date of a better test score from the back end. The score itself is merged and saved elsewhere.
   if (lesson.Exam < cloud.Exam) lesson.ExamDate = cloud.ExamDate;
   if (lesson.Exam2 < cloud.Exam2) lesson.Exam2Date = cloud.Exam2Date;
-  // After a lesson was played again offline, its stars may be all that is new.
+  // Sends the lesson again if only its stars are new, for example after it was played again offline.
   if (lesson.Game == cloud.Game && lesson.Star > cloud.Star) AddNeedUpdateCloud(lesson.LevelId);
   return lesson.Exam2 == cloud.Exam2 && RaiseTo(lesson.Star, cloud.Star);
 }

@@ -20,20 +20,24 @@ class ProgressService : public Singleton<ProgressService>,
   void ResetList();
 
   bool IsCompleteWrite(int levelId) const;
-  int StudyingLevel() const;  // the first unfinished lesson, or the last lesson if all are finished
-  static float GetLevelProgress(const Lesson& lesson);  // the average of all parts of the lesson, 0 to 100
-  // The progress in the whole course, 0 to 1. It doesn't include new results until SetTotalProgress is
-  // called again.
+  int StudyingLevel() const;  // returns the first unfinished lesson, or the last lesson if all are finished
+  // Returns the average of the lesson's game and activities, 0 to 100.
+  static float GetLevelProgress(const Lesson& lesson);
+  // Returns the progress in the whole course, 0 to 1. New results are only included after SetTotalProgress
+  // was called.
   void SetTotalProgress() { SetTotalProgress(GetList()); }
   void SetTotalProgress(const std::vector<Lesson>& list);
   float GetTotalProgress() const { return totalProgress; }
 
-  // Saves a result for both activities, if the lesson has two of that kind.
+  // Saves a result for an activity of the lesson, such as reading aloud. If the lesson has two such
+  // activities, both get the result.
   void UpdateProgressForLevel(int levelId, LevelResTypeSpell resType, float value, int star = 0);
-  // Saves a result for one activity; `index` is its number in its list.
+  // Saves a result for one activity. `index` is the activity's number in the list of its kind, such as the
+  // list of writing activities.
   void UpdateProgressForIndex(int index, LevelResTypeSpell resType, float value);
 
-  // Merges the back end's progress into the local one. `then` receives whether that has succeeded.
+  // Merges the progress that the back end has stored with the progress on this device. `then` receives
+  // whether this has succeeded.
   static void SyncWithCloud(Callback then);
 
  private:

@@ -13,10 +13,10 @@ struct StudyDalSpell {
   using Lesson = StudyProgressInfoPinYin;
   static constexpr AppType app = AppType::Spell;
 
-  // `userId` tells to which learner the list belongs; it is empty if the request failed.
+  // `userId` is the learner to whom the progress belongs; it is empty if the request failed.
   static void GetStudyProgress(std::function<void(ApiModelListInfo<Lesson>, std::string userId)> callback);
   static void UpdateProgress(const Lesson& progressInfo, std::function<void(ApiModelInfo<Lesson>)> callback);
-  // The callback receives how many more times the progress may be reset.
+  // The callback receives how many more times the learner's progress may be reset.
   static void ResetStudyProgress(const std::string& userId, std::function<void(ApiIntValueInfo)> callback);
 };
 

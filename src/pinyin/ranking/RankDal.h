@@ -13,7 +13,7 @@ struct RankListInfo {
   std::string UserId, NickName, Avatar;
   bool IsSystemAvatar = false;
   int lastSceneId = 1, CupNum = 0;
-  std::string Complete;  // the progress as a text, which is shown unchanged
+  std::string Complete;  // the learner's progress, as a text that is shown unchanged
   bool IsFollow = false;
   std::string SchoolName, Province, City;
 
@@ -25,7 +25,7 @@ using List = ApiModelListInfo<RankListInfo>;
 using Done = std::function<void(bool isOk, std::string message)>;
 
 void GetRankList(RankListTypeSpell listType, const std::string& keyword,
-                 std::function<void(List)> callback);  // returns the best 100 learners
+                 std::function<void(List)> callback);  // returns the 100 learners with the most progress
 void GetRankList(RankListTypeSpell listType, const std::string& keyword, int pageSize,
                  std::function<void(List)> callback);
 void AddFollow(const std::string& followUserId, Done callback);

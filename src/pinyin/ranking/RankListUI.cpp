@@ -6,7 +6,7 @@
 namespace sprout {
 namespace {
 
-// Hides the loading box and shows `message`, unless it is empty.
+// Hides the loading box. Then shows `message`, unless it is empty.
 void EndRequest(const std::string& message) {
   GameManagerSpell* ui = GameManagerSpell::Instance();
   if (!ui) return;
@@ -26,7 +26,7 @@ void RankListUI::ChooseTab(RankListTypeSpell type) {
   Object* const marks[] = {imgMenuFollow, imgMenuNearby, imgMenuCountry, imgMenuSchool};
   for (Object* mark : marks) mark->SetActive(mark == marks[static_cast<int>(type)]);
   inputSearch->SetText({});
-  // Clears the previous tab's learners, since the new list may fail to load.
+  // Clears the previous tab's learners at once, because loading the new tab's learners may fail.
   rankList.clear();
   tableView->SetCount(0);
   nobody->SetActive(false);
@@ -60,7 +60,8 @@ void RankListUI::CellForRowInTableView(Object& cell, int row) {
   };
 }
 
-// Finds the learner by id, because another row may show that learner by the time the reply comes.
+// Follows a learner, or stops following. The row is found by the learner's id afterwards, because the list
+// may have changed before the reply comes.
 void RankListUI::SetFollowed(const std::string& userId, bool follows) {
   GameManagerSpell::Provide().ShowLoading(follows ? "正在关注" : "正在取消关注");
   auto done = [self = Ref(this), userId, follows](bool isOk, const std::string& message) {

@@ -1,6 +1,6 @@
 #pragma once
-// The ranking of pinyin learners. It has four tabs: followed learners, nearby, the whole country, and the
-// same school.
+// The ranking of pinyin learners. It has four tabs: the learners whom the child follows, those nearby, those
+// in the whole country, and those of the same school.
 #include <vector>
 
 #include "engine/ui/PooledList.h"
@@ -19,7 +19,7 @@ class RankListUI : public Component {
   void OnClickClose();
   void Start() override;
 
-  // called when the ranking closes, if the child has followed or unfollowed anybody
+  // called when the ranking closes, but only if the child has followed or unfollowed somebody
   Action UpdateMainRankCallback;
 
  private:

@@ -1,6 +1,6 @@
 #pragma once
-// A row of the ranking. The list reuses its rows while it scrolls, so a row only shows a record and reports
-// taps.
+// A row of the ranking. The list reuses its rows while the child scrolls, so a row keeps no data of its own;
+// it only shows a learner and reports taps.
 #include "engine/core/Event.h"
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"

@@ -29,7 +29,8 @@ std::string getImage(std::string_view name) {
   return fmt::format("read_{}", isLetter || std::ranges::count(Longer, name) ? name : "a");
 }
 
-// Only the letter o itself has a second pronunciation, "wo"; ou and ong have none.
+// Returns the path of a card's sound. If the parents have chosen so, the letter o is spoken as "wo"; this
+// doesn't apply to ou and ong.
 std::string AudioPath(const Read_Character_Mode& list, const Read_Character_Detail& card) {
   const std::string path = list.audioPath + card.audios;
   const bool asWo = AppConstSpell::UserDefault_SettingOSpeakMode.Get() == 1 && path.ends_with("read_o");

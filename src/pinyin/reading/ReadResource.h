@@ -19,10 +19,11 @@ namespace ReadResource {
 
 std::string ConfigPath(int readIndex, int levelId);
 std::string ImageCommonPath(bool isPad);
-std::string getImage(std::string_view name);  // returns the picture of "a" for unknown names
+// Returns the picture for a card's letters; for unknown letters the one of "a".
+std::string getImage(std::string_view name);
 std::string AudioPath(const Read_Character_Mode& list, const Read_Character_Detail& card);
 
-// Marks and recordings are saved for the whole device, not for each learner or list.
+// The child's marks and recordings are stored once for each card on the device, not for each learner.
 std::string MarkKey(const std::string& contents);
 std::string RecordingPath(const std::string& contents);
 

@@ -17,8 +17,9 @@ namespace sprout {
 DESCRIBE(Read_Main, Field(isPad), Field(_characterInst), Method(ShownContents), Method(TakesTaps));
 
 namespace {
-constexpr int LongestRecording = 15;  // the longest recording, in seconds
-// the drawing order: buttons are behind the dimming layer, and a held button is in front of it
+constexpr int LongestRecording = 15;  // the longest possible recording, in seconds
+// The drawing order of the buttons. Normally they are behind the layer that dims the screen; a button that
+// the child holds down is in front of it.
 constexpr int ButtonOrder = 5, HeldOrder = 25;
 constexpr float CardSpeed = 20;
 }  // namespace
@@ -179,7 +180,7 @@ void Read_Main::checkIsRight() const {
   bgNormal->SetActive(!_chracterList[curIndex]._isChecked);
 }
 
-// Plays a card's sound. Taps are ignored until it has ended.
+// Plays the sound of a card. The screen ignores taps until the sound has ended.
 Task Read_Main::PlayAudio(int _index) {
   if (std::exchange(chineseAudioPlaying, true)) co_return;
   isTouched = false;
@@ -268,8 +269,8 @@ Task Read_Main::playRecrodedAudio() {
   isTouched = true;
 }
 
-// Saves whether the child's reading was right before the feedback plays, since the child may leave during
-// the feedback.
+// Plays the feedback after the child has judged its own reading. The judgement is saved before, because the
+// child may leave during the feedback.
 Task Read_Main::Judge(Ref<Object> button, bool isRight) {
   if (isRight) LogInfo("rigth");
   isTouched = _check_enable = false;

@@ -11,17 +11,18 @@ class Armature;
 class Clip;
 class Text;
 
-// A card on the screen.
+// A card in the activity "reading aloud".
 struct Read_Character {
   Ref<Object> _inst;
   Read_Character_Detail _detail;
   Box _spriteBounds;
-  bool _isChecked = false;  // the child has marked its reading as right
+  bool _isChecked = false;  // true if the child has marked its own reading as right
 };
 
 class Read_Main : public Component {
  public:
-  // Set before "ReadScene" is loaded: the activity's number, or the lesson if it has two such activities.
+  // Chooses the list of cards. Must be set before "ReadScene" is loaded. If the lesson has two reading
+  // activities, `levelId` is the lesson; otherwise `readIndex` is the activity's number.
   static inline int readIndex = 1, levelId = 0;
   static inline std::string _configPath;
 
@@ -67,17 +68,17 @@ class Read_Main : public Component {
   bool TakesTaps() const { return isTouched; }
 
   bool isPad = false;
-  Ref<Object> _characterInst;  // the card from which all cards are copied
+  Ref<Object> _characterInst;  // the template from which all cards are copied
 
   Read_Character_Mode configInfo;
-  int _character_index = 0;  // the list entry of the first card, chosen at random
+  int _character_index = 0;  // the random position in the list of the card that is shown first
   std::vector<Read_Character> _chracterList;
   int curIndex = 0, audioIndex = 0;
   bool chineseAudioPlaying = false;
-  bool isTouched = false;       // the screen reacts to taps
-  bool _mask_enable = false;    // the child is recording or playing back
-  bool _listen_enable = false;  // the card has a recording to listen to
-  bool _check_enable = false;   // the dialog accepts "right" and "wrong"
+  bool isTouched = false;       // true if the screen for reading aloud reacts to taps
+  bool _mask_enable = false;    // true while the child records its voice or listens to the recording
+  bool _listen_enable = false;  // true if the card has a recording to listen to
+  bool _check_enable = false;   // true if the child may now judge its reading as right or wrong
   bool _black_bg_active = false;
   Ref<Object> _clickedObject;  // the button that the child is holding down
   std::shared_ptr<Clip> _RecordAudio;

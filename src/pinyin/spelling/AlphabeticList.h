@@ -19,13 +19,14 @@ class AlphabeticList : public Singleton<AlphabeticList> {
   // clang-format on
   static inline const std::string _imagePath = "Sprites/Spells/";
 
-  // Returns the number of a sound's card, or that of "a" if there is no such card.
+  // Returns the number of the card with this letter or these letters; for unknown ones the number of "a".
   int changeAlphabeticList(std::string_view value) const;
-  // only for single letters, as they are shown in the answer
+  // returns the picture of a letter in the answer; only single letters have one
   std::string getImageContentByIndex(int value) const;
   std::string getImageContentByName(std::string_view value) const;
-  std::string getRedImageByName(std::string_view value) const;  // shows the letter i without its dot
-  // empty if there is no card with this number
+  // Returns the letter's red picture; the red i has no dot.
+  std::string getRedImageByName(std::string_view value) const;
+  // returns nothing if there is no card with this number
   std::optional<std::string> getChooseImageContentByIndex(int value) const;
   std::string getChooseImageContentByName(std::string_view value) const;
 };

@@ -17,10 +17,12 @@
 namespace sprout {
 namespace {
 
-// The scene's groups are scaled down to a tenth, so the objects in them are scaled up by ten.
+// Some objects of the scene are grouped. A group is scaled to a tenth, so the objects in it are scaled up by
+// ten.
 constexpr float GroupScale = 0.1f, MemberScale = 10;
 constexpr float PartSeconds = 1.1f;
-constexpr float AboveDots = 2.4f;  // the additional height of a tone mark above the dots of ü
+// How much higher a tone mark must be above ü than above other letters, because of the dots.
+constexpr float AboveDots = 2.4f;
 
 const AlphabeticList& Alphabet() { return AlphabeticList::getInstance(); }
 
@@ -276,7 +278,7 @@ void Spell_Main::ChangeSpelling() const {
   }
 }
 
-// Colours each part of the syllable red while it is spoken, and finally the whole syllable.
+// Colours each part of the syllable red while it is spoken, and at the end the whole syllable.
 Task Spell_Main::showRedCard() {
   const Word_Detail& word = CurrentWord();
   std::vector<Ref<Object>> lit;

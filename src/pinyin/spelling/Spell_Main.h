@@ -1,7 +1,7 @@
 #pragma once
-// The spelling game, "SpellScene". The child hears a word, builds its syllable from seven cards and chooses
-// its tone; then the syllable is read out part by part. There is no score; the activity is complete after
-// the last word.
+// The spelling game. The child hears a word, builds its syllable from seven letter cards and chooses the
+// tone. Then the syllable is spoken, part by part. There is no score; the game is complete after the last
+// word.
 #include "engine/core/Object.h"
 #include "engine/core/Task.h"
 #include "engine/skeleton/Armature.h"
@@ -12,24 +12,25 @@ namespace sprout {
 
 class Spell_Main : public Component {
  public:
-  // Which word list is played. For a lesson with two spelling activities, `levelId` is the lesson;
-  // otherwise it is 0, and `spellIndex` is the activity's number.
+  // These two numbers choose the list of words for the spelling game. If the lesson has two spelling
+  // activities, `levelId` is the lesson. Otherwise `levelId` is 0, and `spellIndex` is the activity's number.
   static inline int spellIndex = 1, levelId = 0;
 
-  std::string Wanted() const;  // the name of the object that the child should tap now; empty if there is none
+  // Returns the name of the object that the child should tap next; empty if there is none.
+  std::string Wanted() const;
 
   void Start() override;
   void Update() override;
 
  private:
   DESCRIBED;
-  // One of the seven letter cards.
+  // One of the seven letter cards in the spelling game.
   struct SpellCharacter_Mode {
-    Ref<Object> _character, target;  // the card's picture, and the object that reacts to taps
-    int _character_type = 0;         // the card's number in AlphabeticList
+    Ref<Object> _character, target;  // `_character` shows the card's picture; `target` receives the taps
+    int _character_type = 0;         // the number of the letter card; see AlphabeticList
     bool _isUsed = false;
   };
-  // The objects for one letter of the answer.
+  // The objects that show one letter of the answer.
   struct Slot {
     Ref<Object> letter, red, line, tone, toneRed;
   };
@@ -38,12 +39,13 @@ class Spell_Main : public Component {
   void FindObjects();
   const Word_Detail& CurrentWord() const { return configInfo.words[size_t(_word_index)]; }
   Asset<Clip> WordAudio() const;
-  int WantedCard() const;  // the number of the next right card; 0 if all letters are placed
+  // Returns the number of the card that the child should tap next; 0 if the syllable is complete.
+  int WantedCard() const;
 
-  // The steps for one word.
+  // The steps of the spelling game for one word, in their order.
   void showChooseCharacter();
   void showChooseSprite(const std::string& _spritePath, size_t _index) const;
-  // speaks a part of the syllable and returns the sound's length in seconds
+  // speaks a part of the syllable, and returns the length of the sound in seconds
   float showChoosedAudio(const std::string& name) const;
   void showChinese();
   Task showChineseAudio();
@@ -67,10 +69,11 @@ class Spell_Main : public Component {
 
   Word_Mode configInfo;
   int _word_index = 0;
-  int _word_cur_index = 1;  // the current word's number, from 1
-  // how many cards were chosen, and how many letters they have filled
+  int _word_cur_index = 1;  // the number of the word that the child is spelling now, from 1
+  // `_character_finish_index` is the number of cards that were chosen, `_choosedCharacter_finish_index` the
+  // number of letters that they have filled.
   size_t _character_finish_index = 0, _choosedCharacter_finish_index = 0;
-  bool isTouched = false;  // cards and tone buttons react to taps
+  bool isTouched = false;  // true if the letter cards and the tone buttons react to taps
   bool chineseAudioPlaying = false;
 
   Ref<Armature> speaker, zef, qor;
@@ -79,7 +82,7 @@ class Spell_Main : public Component {
   std::array<SpellCharacter_Mode, SpellingRules::Cards> chooseSpellList;
   std::array<Ref<Object>, SpellingRules::Tones> toneButtons;
   std::array<Slot, SpellingRules::MostLetters> slots;
-  std::vector<Slot> row;  // the slots that the current word uses
+  std::vector<Slot> row;  // the slots that the current word fills with its letters
 };
 
 }  // namespace sprout

@@ -45,8 +45,8 @@ std::vector<int> SlotsFor(int letters) {
 }
 
 std::array<int, Cards> Deal(const Word_Detail& word, int firstOther) {
-  // The arrangement of the seven cards, by how many of them the child needs. A digit stands for a needed
-  // card in the order of choice; "-" stands for a wrong card.
+  // The places of the seven cards, with one layout for each number of cards that a word needs. A digit stands
+  // for a needed card: 0 is the one to choose first. "-" stands for a wrong card.
   static constexpr std::string_view Layouts[] = {"0------", "1-----0", "2--1--0",
                                                  "3-21-0-", "43-21-0", "54-3210"};
   std::vector<int> own;

@@ -1,5 +1,5 @@
 #pragma once
-// The word lists of the spelling game, and its rules, which don't depend on the screen.
+// The lists of words and the rules of the spelling game. They don't depend on the screen.
 #include <array>
 #include <string>
 #include <vector>
@@ -8,30 +8,33 @@
 
 namespace sprout {
 
-// One letter of the answer.
+// One letter of the syllable that the child spells.
 struct Spell_Mode {
   std::string spell;
-  std::string spell_audio;  // "none" means that the letter is spoken together with the next one
-  std::string ischange;     // once the tone is chosen, "i" loses its dot, and "v" (for ü) is written as u
+  // The letter's sound; "none" means that it is spoken together with the next letter.
+  std::string spell_audio;
+  // How the letter changes when the tone is chosen: "i" loses its dot, and "v" (which stands for ü) is
+  // written as u.
+  std::string ischange;
 };
 
-// A card that the child has to choose.
+// A letter card that the child must choose to build the syllable.
 struct ChooseCharacter_Mode {
   std::string spell, spell_audio;
-  int spell_count = 0;  // how many letters of the answer the card fills
+  int spell_count = 0;  // how many letters of the syllable the card stands for
 };
 
 struct Word_Detail {
   std::string chinese, chineseAudio;
-  std::string picture;  // shows what the word means; may be empty
-  int tone_pos = 0;     // the position of the letter with the tone mark, from 1
+  std::string picture;  // the name of the picture that shows what the word means; may be empty
+  int tone_pos = 0;     // the position in the syllable, from 1, of the letter that bears the tone mark
   int tone = 0;
   std::vector<Spell_Mode> spells;
   std::vector<ChooseCharacter_Mode> chooseSpells;
 };
 
 struct Word_Mode {
-  std::string audioPath;  // the path that is put before the name of each sound
+  std::string audioPath;  // the start of the path of each sound in the list
   std::vector<Word_Detail> words;
 };
 
@@ -40,14 +43,16 @@ namespace SpellingRules {
 inline constexpr int Cards = 7, MostLetters = 6, Tones = 4;
 
 std::string ListPath(int spellIndex, int levelId);
-Result<Word_Mode> ReadList(std::string_view json);  // returns an error if a word couldn't be finished
+// Reads a list of words; returns an error if the child couldn't finish one of them.
+Result<Word_Mode> ReadList(std::string_view json);
 
-// Returns the slots for an answer of `letters` letters, from left to right. Slots are numbered from 1.
+// Returns on which slots of the screen an answer with `letters` letters is shown, from left to right. Slots
+// are numbered from 1.
 std::vector<int> SlotsFor(int letters);
-// Returns the numbers of the seven cards: those that the word needs, and wrong ones, which are counted up
-// from `firstOther`.
+// Returns the numbers of the seven letter cards for a word: the cards that the word needs, and wrong ones.
+// The wrong cards are taken in order of their numbers, beginning with `firstOther`.
 std::array<int, Cards> Deal(const Word_Detail& word, int firstOther);
-// Returns the path of a sound. The letter o is spoken as "wo" if the parents have chosen that.
+// Returns the path of a letter's sound. If the parents have chosen so, the letter o is spoken as "wo".
 std::string PartAudio(const Word_Mode& list, const std::string& name);
 
 }  // namespace SpellingRules

@@ -1,5 +1,5 @@
-// The result screens of a syllable training. Each word has a row with the offered options, and the child's
-// choice is marked.
+// The result screens of the syllable training. Each word has a row that shows the possible answers and marks
+// the child's choice.
 #include "engine/core/Type.h"
 #include "net/Reply.h"
 #include "pinyin/training/SpellTrainResultService.h"
@@ -10,7 +10,7 @@
 
 namespace sprout {
 
-// The common base of the two result screens.
+// The common base class of the two result screens of the syllable training.
 class TrainResultScreen : public Component {
  public:
   void OnClickBack() { TrainLevelManager::getInstance().GoBackSecondaryScene(); }
@@ -19,7 +19,7 @@ class TrainResultScreen : public Component {
 
  protected:
   DESCRIBED;
-  // Reads the result. If that fails, shows a message and returns nothing.
+  // Reads the training's result. If it can't be read, shows a message and returns nothing.
   template <class Model>
   static std::optional<Model> Read();
   template <class Model, class Fill>
@@ -32,7 +32,8 @@ class TrainResultScreen : public Component {
   Ref<Image> titleImage;
 };
 
-// The result screen for letter cards. Each letter has its own box, and tone marks are pictures.
+// The result screen for training levels with letter cards. Each letter has its own box, and tone marks are
+// pictures.
 class SpellTrainResult : public TrainResultScreen {
  public:
   void Start() override;
@@ -42,7 +43,7 @@ class SpellTrainResult : public TrainResultScreen {
   static void FillLetters(Object& parent, const TrainingLetter& syllable, const std::string& answer);
 };
 
-// The result screen for words that are shown as coloured texts.
+// The result screen for training levels with texts. The important part of a word is coloured.
 class SpellTrainResultBehaviour : public TrainResultScreen {
  public:
   void Start() override;
@@ -59,8 +60,10 @@ DESCRIBE(SpellTrainResultBehaviour, Base(TrainResultScreen));
 namespace {
 
 constexpr Color Red{0.8862745f, 0, 0.0039216f, 1};
-constexpr float TONE_Y_CHANGE = 8;  // the additional height of a tone mark above the dots of ü
-constexpr int TONE_POS_OFFSET = 1;  // results count letters from 1, but the objects of a row count from 0
+// How much higher a tone mark must be above ü than above other letters, because of the dots.
+constexpr float TONE_Y_CHANGE = 8;
+// In the results the letters are counted from 1, in the rows on the screen from 0.
+constexpr int TONE_POS_OFFSET = 1;
 
 float LetterWidth(char letter) {
   static constexpr std::array<float, 26> lettersDictionary{
@@ -68,8 +71,8 @@ float LetterWidth(char letter) {
   return lettersDictionary.at(letter - 'a');
 }
 
-// Returns a child object of a result row. Throws if the row has too few places for the word's letters or
-// options.
+// Returns an object inside a result row. Throws an exception if the word has more letters or options than the
+// row has places for.
 Object& Part(Object& parent, const std::string& path) {
   Object* part = parent.Child(path);
   if (!part) throw std::out_of_range("a row has no " + path);
@@ -163,8 +166,8 @@ void SpellTrainResultBehaviour::Start() {
   Show(result, [this](Object& row, const TrainingWordModel& word) { FillRow(row, word); });
 }
 
-// Pinyin and character are two texts on top of each other. Each text contains both words, with the other
-// one invisible, so that they line up.
+// Shows a word's pinyin and its character, each with a text object of its own. Both objects contain the whole
+// text, so that they line up, but each hides the part that the other one shows.
 void SpellTrainResultBehaviour::FillRow(Object& row, const TrainingWordModel& word) const {
   const auto [pinyin, character] = SplitWord(word.word);
   Object* texts = row.Child("trainingword");

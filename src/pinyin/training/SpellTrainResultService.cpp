@@ -18,7 +18,8 @@ constexpr std::string_view TRAIN_RESULT_CONFIG_NAME = "TrainResult";
 
 std::string SpellTrainResultService::PathOf(const std::string& userId) {
   std::string name = fmt::format("{}_{}.txt", TRAIN_RESULT_CONFIG_NAME, userId);
-  std::ranges::replace(name, '/', '_');  // the id comes from the server and must not name another folder
+  // The user id comes from the server, and a "/" in it would lead into another folder.
+  std::ranges::replace(name, '/', '_');
   return PathHelperSpell::GetConfigPath() + name;
 }
 
@@ -30,7 +31,8 @@ SpellTrainResultService::Records SpellTrainResultService::GetLocalTrainResult(co
   auto read = JsonHelper::getModel<TrainingLocalResult>(DataUtil::AesDecrypt(stored).ValueOr(""));
   if (read) return read->localResult;
   LogError("获取本地训练成果失败！");
-  (void)MoveFile(path, path + ".damaged");  // keeps the damaged file, which the next record would overwrite
+  // Renames the damaged file, because the next saved result would overwrite it.
+  (void)MoveFile(path, path + ".damaged");
   return {};
 }
 
@@ -80,7 +82,8 @@ Task SpellTrainResultService::Upload(Request request) {
   while (isUploading) co_await NextFrame{};
   Records sent = GetLocalTrainResult(userId);
   if (unsaved) sent.push_back(*unsaved);
-  // The request is signed for the learner who is logged in now, so other learners' records are not sent.
+  // Sends only results of the learner who is logged in, because the request is signed with this learner's
+  // token.
   if (!sent.empty() && userId == MembershipPinYin.UserId()) {
     isUploading = true;
     if (isShowLoading) GameManagerSpell::Provide().ShowLoading("正在加载中...");

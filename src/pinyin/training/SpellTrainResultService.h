@@ -1,6 +1,6 @@
 #pragma once
-// Sends the records of finished trainings to the server. Until the server has accepted a record, it waits
-// in a file of its learner. Only the server keeps the history.
+// Sends the results of the syllable training to the server. A result waits in the learner's file until the
+// server has accepted it. The history of all results is only kept by the server.
 #include "engine/core/Event.h"
 #include "engine/core/Task.h"
 #include "pinyin/training/TrainingResults.h"
@@ -15,8 +15,8 @@ class SpellTrainResultService : public Singleton<SpellTrainResultService> {
     int rightCount, errCount;
   };
 
-  // Saves a record of the current level, if `result` isn't empty, and sends all waiting records. Uploads
-  // run one after another, and continue after the calling screen has closed.
+  // If `result` isn't empty, saves it as the result of the current training level. Then sends all waiting
+  // results. Uploads run one after another, and continue even if the child leaves the screen.
   void UpLoadTrainResult(std::optional<Counts> result, bool isShowLoading, Action callBack = {});
   void UpLoadTrainResultModel(std::optional<Counts> result, bool isShowLoading, Action callBack = {});
 
@@ -28,7 +28,7 @@ class SpellTrainResultService : public Singleton<SpellTrainResultService> {
  private:
   struct Request {
     std::string userId;
-    std::optional<TrainingRecordDataItem> unsaved;  // a record that couldn't be written to the file
+    std::optional<TrainingRecordDataItem> unsaved;  // a result that couldn't be written to the learner's file
     bool isShowLoading = false;
     std::string_view logText;
     Action callBack;

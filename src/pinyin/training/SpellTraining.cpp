@@ -1,5 +1,5 @@
-// The menu of the syllable training: the child chooses a group, then one of its levels. The tappable shapes
-// are named after the group's index ("0") or the level ("Level7").
+// The menu of the syllable training. The child chooses a group of levels, then one of its levels. The objects
+// to tap are named after the group's index ("0") or the level's number ("Level7").
 #include "engine/core/Type.h"
 #include "engine/physics/HitShapes.h"
 #include "pinyin/training/SpellTrainResultService.h"
@@ -26,12 +26,13 @@ class SpellTraining : public Component {
   void playAudioEffect() { AudioHelper::PlayAudio(audioSource, "Train/levelSelect"); }
   int GroupOf(int levelId) const;
 
-  Ref<Object> mMainMenus, mMenus;  // the groups' buttons, and the parent object of the groups' pages
+  // `mMainMenus` holds the buttons of the groups; `mMenus` holds the pages of the groups.
+  Ref<Object> mMainMenus, mMenus;
   Ref<TrainDownloadBehaviour> trainDownloadBehaviour;
   Ref<SpellTrainingRecored> viewTrainRecoredData;
   Ref<Object> viewTrainRecoredDataItem, Background;
   Ref<AudioSource> audioSource;
-  Ref<Object> currMenus;  // the open group's page
+  Ref<Object> currMenus;  // the page of the group that the child has opened
 };
 
 DESCRIBE(SpellTraining, Field(mMainMenus), Field(mMenus), Field(trainDownloadBehaviour),
@@ -39,7 +40,7 @@ DESCRIBE(SpellTraining, Field(mMainMenus), Field(mMenus), Field(trainDownloadBeh
          Method(OnClickBack));
 
 void SpellTraining::Start() {
-  GameManagerSpell::Provide().HideBtnBack();  // this screen has its own back button
+  GameManagerSpell::Provide().HideBtnBack();  // hides pinyin's back button, because this screen has its own
   SpellTrainResultService::getInstance().UpLoadTrainResult({}, true);
   if (const int played = std::exchange(TrainLevelManager::LEVELID, 0); played >= 1)
     OnClickMenus(GroupOf(played));

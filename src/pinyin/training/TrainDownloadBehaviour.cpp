@@ -20,7 +20,8 @@ DESCRIBE(TrainDownloadBehaviour);
 
 namespace {
 
-// Downloads a training package like a lesson's, but shows the training's title on the progress panel.
+// Downloads the package of a training level. Works like the download for a lesson, but shows the training's
+// title on the progress panel.
 class TrainDownloadQueueItem : public DownloadQueueItemSpell {
  public:
   using DownloadQueueItemSpell::DownloadQueueItemSpell;
@@ -57,7 +58,8 @@ class TrainDownloadQueueItem : public DownloadQueueItemSpell {
     GameManagerSpell& ui = GameManagerSpell::Provide();
     ui.ShowProgress(TrainLevelManager::GetTrainLevelName(resInfo->LevelId), resInfo->GetItemName() + stage,
                     isLoading);
-    // Shows the cancel button a moment later, because the panel may hide it when it first opens.
+    // Shows the cancel button a moment later, because the progress panel may hide the button when it first
+    // opens.
     ui.WaitAction(0.01f, [&ui] {
       if (TrainConstants::IS_TRAIN_DOWNLOAD) ui.object->FindBelow("ButtonDownloadCancel")->SetActive(true);
     });
@@ -72,13 +74,15 @@ void TrainDownloadBehaviour::Start() {
 }
 
 void TrainDownloadBehaviour::OnDestroy() {
-  hasPausedBackground = false;  // does not resume background downloads, since the application may be closing
+  // Background downloads aren't resumed here, because the application may be closing.
+  hasPausedBackground = false;
   if (levelQueue && TrainConstants::IS_TRAIN_DOWNLOAD) levelQueue->Stop();
   EndDownload();
 }
 
 void TrainDownloadBehaviour::BeginTrain(int levelId) {
-  if (TrainConstants::IS_TRAIN_DOWNLOAD) return;  // ignores a second tap before the panel covers the screen
+  // A download is already running; the child has tapped twice before the progress panel appeared.
+  if (TrainConstants::IS_TRAIN_DOWNLOAD) return;
   TrainLevelManager::LEVELID = levelId;
   auto package = LevelResListServiceSpell::getInstance().GetResInfo(levelId, LevelResTypeSpell::Train);
   if (!package && isRequestResInfo) return GameManagerSpell::Provide().ShowMsg("未获取到场景资源信息");
@@ -103,15 +107,15 @@ void TrainDownloadBehaviour::BeginTrain(int levelId) {
   levelQueue->Start();
 }
 
-// Stops the background downloads. They may be fetching the same package, and cancelling the training would
-// also cancel that download without the queue noticing.
+// Stops the background downloads. One of them may be fetching the package of this training level, and would
+// be cancelled together with the training's own download.
 void TrainDownloadBehaviour::PauseBackground() {
   auto& background = DownloadLevelServiceSpell::getInstance();
   hasPausedBackground = background.IsDownloading;
   background.StopDownload();
 }
 
-// Reloads the list of packages. If that fails, the next tap tries again.
+// Reloads the list of packages from the server. If that fails, the child can tap the level again.
 void TrainDownloadBehaviour::ReRequestResInfo() {
   GameManagerSpell::Provide().ShowLoading("正在获取资源信息");
   const auto end = [self = Ref(this)](Result<void> refreshed) {

@@ -21,10 +21,11 @@ class TrainDownloadBehaviour : public Component {
   void EndDownload();
 
   std::shared_ptr<LevelQueuePinYin> levelQueue;
-  // the cancel button, which some devices hide; a training can always be cancelled
+  // The cancel button on the progress panel. Some devices hide it, but it is always shown for a training
+  // level.
   Ref<Object> progressCancelBtn;
   bool cancelBtnActive = false, hasPausedBackground = false;
-  bool isRequestResInfo = false;  // this screen has already reloaded the list of packages
+  bool isRequestResInfo = false;  // true if this screen has already reloaded the list of packages
 };
 
 }  // namespace sprout

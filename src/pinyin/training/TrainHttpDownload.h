@@ -6,8 +6,8 @@
 
 namespace sprout::TrainHttpDownload {
 
-// Returns the text to show. `message` comes from the downloader; `refusal` is the server's reply, which is
-// empty if the disk caused the error.
+// Returns the message to show after a failed download. `message` is the downloader's text. `refusal` is the
+// server's reply; it is empty if the error lies on the device, such as a full disk.
 std::string FailedText(const std::string& message, const WebReply& refusal);
 
 }  // namespace sprout::TrainHttpDownload

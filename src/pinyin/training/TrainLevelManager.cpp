@@ -83,7 +83,7 @@ void TrainLevelManager::ShowTrainingResult(std::string result) {
   LoadScene("SpellTrainResultScene");
 }
 
-// Restarts the level, whose bundles and scripts are still loaded.
+// Restarts the training level without loading its bundles and scripts again.
 void TrainLevelManager::PlayAgain() {
   TrainingResult.clear();
   LoadScene(LEVEL_FIRST_SCENE_NAME);
@@ -94,7 +94,7 @@ void TrainLevelManager::PlayAgain() {
   });
 }
 
-// Returns to the pinyin home. That scene has a version for pads.
+// Returns to the pinyin home, whose scene has another name on tablets.
 void TrainLevelManager::GoBackMainScene() {
   TrainingResult.clear();
   LEVELID = 0;

@@ -1,5 +1,5 @@
 #pragma once
-// Controls the syllable training: the level that is played, its result, and every change of scene.
+// Controls the syllable training: which level is played, what its result was, and which scene comes next.
 #include <string>
 
 #include "engine/core/Entity.h"
@@ -15,24 +15,25 @@ inline constexpr int LEVEL_COUNT = 22;
 inline constexpr const char *SECONDARY_SELECT_LEVEL_SCENE_NAME = "SpellTrainingScene",
                             *LOADINDG_SCENE_NAME = "TrainLoadingScene", *MAIN_SCENE_NAME = "MainScene",
                             *LEVEL_FIRST_SCENE_NAME = "scene_1";
-// Paths inside a level's folder.
+// Paths of files inside the folder of a training level.
 inline constexpr const char *LEVEL_RESBUNDLE_APPEND_PATH = "/resource_android/levelresources",
                             *LEVEL_SCENEBUNDLE_APPEND_PATH = "/resource_android/scene_1",
                             *LEVEL_DLL_APPEND_PATH = "/dll/ZefProject.dll";
 
-inline bool IS_FORMAL = true;  // the home offers the training
-// for tests: the result screen shows sample data, and nothing is uploaded
+inline bool IS_FORMAL = true;  // true if the pinyin home offers the syllable training
+// For tests: if true, the result screen shows sample data, and nothing is sent to the server.
 inline bool IS_GEN_RESULT_TEST_DATA = false;
-inline bool IS_TRAIN_DOWNLOAD = false;  // a level is being downloaded
+inline bool IS_TRAIN_DOWNLOAD = false;  // true while a training level is being downloaded
 
 }  // namespace TrainConstants
 
 class TrainLevelManager : public Entity, public Singleton<TrainLevelManager> {
  public:
-  static inline int LEVELID = 0;  // the level that is played, 1 to 22, or 0
-  std::string TrainingResult;     // the result as JSON, written by the level's script
-  bool isRecorded = false;        // the result was already saved; its screen may open again after a rest
-  std::string NextSceneName;      // the scene that the loading scene opens next
+  static inline int LEVELID = 0;  // the number of the training level that is played, 1 to 22; 0 if none is
+  std::string TrainingResult;     // the result of the training level as JSON, written by the level's script
+  // True if the result was already saved; the result screen may open a second time after a rest.
+  bool isRecorded = false;
+  std::string NextSceneName;  // the scene that the loading scene will open
 
   static std::string GetTrainLevelName(int levelId);
 
@@ -48,7 +49,7 @@ class TrainLevelManager : public Entity, public Singleton<TrainLevelManager> {
   void GoBackSecondaryScene();
   void BtnBackAction();
 
-  // whether the pointer is over the user interface, or over `root`
+  // Returns whether the pointer is over an object of the user interface, or over an object inside `root`.
   bool IsPointerOverSceneObject(Object* root = nullptr) const;
 
  private:

@@ -5,7 +5,8 @@
 
 namespace sprout {
 
-// The loading scene between the training's screens. It loads the next level, or frees the last one.
+// The loading scene between the screens of the syllable training. It loads the level that comes next, or
+// frees the one that has ended.
 class TrainLoadingBehaviour : public Component {
  public:
   void Start() override {

@@ -1,22 +1,24 @@
 #pragma once
-// The results of a training level, which exist in two formats, and the records that are kept of them.
+// The results of a level of the syllable training, and the records of them that are stored and sent. Results
+// exist in two formats.
 #include <cstdint>
 #include <string>
 #include <vector>
 
 namespace sprout {
 
-// The result format for levels with letter cards. Letters are plain, ü is written as v, and the tone is
-// separate.
+// A possible answer in training levels with letter cards. The letters have no tone marks and write ü as v;
+// the tone is stored separately.
 struct TrainingLetter {
   std::string letters;
-  int tone = 0, tone_pos = 0;      // `tone_pos` is the position of the letter with the tone mark, from 1
-  std::string need_change_letter;  // the letter that loses its dot under the tone mark
+  int tone = 0, tone_pos = 0;  // `tone_pos` is the position, from 1, of the letter that bears the tone mark
+  // The letter that loses its dot, because the tone mark takes the dot's place.
+  std::string need_change_letter;
 };
 
 struct TrainingWord {
-  std::string word;  // pinyin and character, such as "mi 米"
-  int isRight = 0;   // 1 means that the answer was wrong
+  std::string word;  // the word's pinyin and character, such as "mi 米"
+  int isRight = 0;   // despite its name, 1 means that the answer was wrong
   int selectIndex = 0, tone = 0, tone_pos = 0;
   std::string answer_letters, need_change_letter;
   std::vector<TrainingLetter> selectLetters;
@@ -27,12 +29,13 @@ struct TrainingResult {
   std::vector<TrainingWord> details;
 };
 
-// The result format for levels with texts, which are shown unchanged.
+// A word and its possible answers in training levels with texts. The texts are shown unchanged.
 struct TrainingWordModel {
-  std::string word;  // pinyin and character, such as "mǐ 米"
-  int isRight = 0;   // 1 means that the answer was wrong
+  std::string word;  // the word's pinyin and character, such as "mǐ 米"
+  int isRight = 0;   // despite its name, 1 means that the answer was wrong
   int selectIndex = 0;
-  std::string answer_letters;  // if empty, the first option that occurs in the word's pinyin is the answer
+  // The right answer; if empty, it is the first option that occurs in the word's pinyin.
+  std::string answer_letters;
   std::vector<std::string> selectStrs;
 };
 
@@ -43,7 +46,7 @@ struct TrainingResultModel {
 
 struct TrainingRecordDataItem {
   std::string scene_id, user_id, right_num, wrong_num;
-  int64_t create_time = 0;  // when the training was finished, by the server's clock
+  int64_t create_time = 0;  // when the training ended, by the server's clock
   bool operator==(const TrainingRecordDataItem&) const = default;
 };
 
@@ -51,7 +54,7 @@ struct TrainingLocalResult {
   std::vector<TrainingRecordDataItem> localResult;
 };
 
-// The server's history of one training level, and of all levels.
+// The history of one training level, as the server has stored it.
 struct TrainingRecordData {
   std::string scene_id, name, user_id;
   int finish_num = 0;
@@ -68,10 +71,10 @@ struct PinyinAndCharacter {
   std::string pinyin, character;
 };
 PinyinAndCharacter SplitWord(const std::string& word);
-// returns the word's pinyin with the asked part in red
+// returns the word's pinyin with the part that the child was asked for in red
 std::string MarkedPinyin(const TrainingWordModel& word);
 TrainingResult SampleTrainingResult();
-// sample records of the current learner with the current time
+// returns invented results of the current learner for tests, with the current time
 std::vector<TrainingRecordDataItem> SampleTrainingRecords(int levelId);
 
 }  // namespace sprout

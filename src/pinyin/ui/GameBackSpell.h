@@ -1,6 +1,6 @@
 #pragma once
-// The back button of pinyin. In lessons it asks before the child leaves, and a bar beside it pauses the
-// lesson and switches its music.
+// The back button of pinyin. In a lesson it first asks whether the child really wants to leave. Beside it, a
+// lesson has buttons to pause and to switch the music on or off.
 #include "engine/ui/Image.h"
 #include "ui/GameBack.h"
 
@@ -9,17 +9,18 @@ namespace sprout {
 class GameBackBehaviourSpell : public GameBackBehaviour {
  public:
   using GameBackBehaviour::ShowBtnBack;
-  void ShowBtnBack(bool noAlertMsg) override;  // shows the back button and resets what it does
+  void ShowBtnBack(bool noAlertMsg) override;  // shows the back button, and resets it to its normal action
   void HideBtnBack() override;
   void HideBtnBackNoStatus() override;
   void ClickBtnBack() override;
-  bool ClickBtnBackNew();  // in a lesson, pauses it, asks whether to leave, and returns true
-  // runs the action that was set for the button, or returns to the list where the lesson was opened
+  bool ClickBtnBackNew();  // if a lesson is running, pauses it, asks whether to leave, and returns true
+  // runs the action that was set for the back button; without one, returns to the screen where the child
+  // opened the lesson
   void exit();
   void OnExit();
   void OnContinue();
-  void OnGameState(bool isExit);  // pauses or resumes the lesson; with `isExit` it only pauses
-  // shows the button bar, but only in lessons
+  void OnGameState(bool isExit);  // pauses the lesson or resumes it; if `isExit` is true, never resumes it
+  // shows the lesson's buttons for pause and music, if the scene belongs to a lesson
   bool ShowButtonBar(std::string_view sceneName, bool isCourseContent = false);
   void HideButtonBar();
   void OnClickBgAudio();

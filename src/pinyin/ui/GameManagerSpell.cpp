@@ -83,7 +83,7 @@ void GameManagerSpell::ShowTransition(std::string transitionSceneName) {
   if (FindObject("SpellTransitionUGUI")) return;
   Object* curtain = Create("Prefabs/Loading/SpellTransitionUGUI", object);
   curtain->SetName("SpellTransitionUGUI");
-  curtain->SetSiblingIndex(2);  // draws the curtain below the message boxes
+  curtain->SetSiblingIndex(2);  // inserts the curtain so that message boxes are drawn in front of it
   curtain->SetLocalScale(AndroidHelper::IsPad() ? 1.5f : 1);
   spellTransition = curtain->Get<SpellTransition>();
   spellTransition->transitionSceneName = std::move(transitionSceneName);
@@ -99,7 +99,8 @@ void GameManagerSpell::GoBack(bool isExit) {
         if (!isExit) Scenes::Load(ApplicationUtil::GetMainSceneName());
       },
       0);
-  MembershipPinYin.Leave();  // also unloads the progress and stops the play time
+  // Logs the learner out of pinyin, which also unloads the progress and stops the play time.
+  MembershipPinYin.Leave();
   AsyncImageBehaviourSpell::DestroyInstance();
 }
 

@@ -1,6 +1,6 @@
 #pragma once
-// The user interface that all pinyin scenes share. The pinyin loading scene creates it from the template
-// "Prefabs/GameManagerSpell". It exists until the learner leaves pinyin.
+// The user interface that all pinyin scenes share, such as the back button and message boxes. It is created
+// when pinyin is loaded, and exists until the learner leaves pinyin.
 #include "pinyin/PinyinState.h"
 #include "pinyin/ui/GameBackSpell.h"
 #include "platform/AndroidHelper.h"
@@ -16,7 +16,7 @@ class TransitionNativeSpell;
 
 class GameManagerSpell : public GlobalUi {
  public:
-  static GameManagerSpell* Instance();  // null if pinyin's user interface doesn't exist yet
+  static GameManagerSpell* Instance();  // returns null if pinyin's user interface doesn't exist yet
   static GameManagerSpell* GetInstance() { return Instance(); }
   static GameManagerSpell& Provide();  // creates pinyin's user interface if it doesn't exist yet
   static void DestoryInstance();
@@ -28,16 +28,17 @@ class GameManagerSpell : public GlobalUi {
   bool ShowButtonBar(std::string_view name, bool isCourseContent = false);
   void HideButtonBar();
 
-  // Controls the cover that the device draws over the screen; see TransitionNativeSpell.
+  // Shows and hides the device's own loading screen; see TransitionNativeSpell.
   void ShowTransitionNative(bool autoTranstion, std::string receiver, int showType);
   void ShowTransitionNativeForGame(std::string receiver, int showType);
   void HideTransitionNative();
-  // Closes a curtain and loads a scene behind it. The curtain stays closed until its animation "3" is
-  // played.
+  // Closes a curtain over the screen and loads a scene behind it. The new scene must play the curtain's
+  // animation "3" to open it.
   void ShowTransition(std::string transitionSceneName);
   void PlayTransitionAnimation(std::string name);
 
-  // Leaves pinyin for the app centre. With `isExit` the caller loads the next scene itself.
+  // Leaves pinyin and opens the app centre. If `isExit` is true, no scene is loaded, because the caller does
+  // that.
   void GoBack(bool isExit);
 
   void Awake() override;

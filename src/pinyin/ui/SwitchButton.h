@@ -1,5 +1,6 @@
 #pragma once
-// An on/off switch in pinyin's settings. Its knob has a label and slides to the left for "on".
+// An on/off switch in pinyin's settings. Its knob shows "on" or "off", and is on the left when the switch is
+// on.
 #include <functional>
 #include <string>
 
@@ -10,14 +11,15 @@ namespace sprout {
 class SwitchButton : public Component {
  public:
   bool IsOn() const { return isOn; }
-  void SetIsOn(bool on);  // sets the switch without animation and without calling ValueChange
+  void SetIsOn(bool on);  // sets the switch at once, without animation and without calling ValueChange
   void SetText();
   void OnClickButton();
   void clickButton();
   void Update() override;
 
-  std::string LeftText, RightText;  // the labels for "on" and "off"
-  std::string AlertMsg;             // asked before the switch is turned on; may be empty
+  std::string LeftText, RightText;  // the texts on the knob for "on" and "off"
+  // The question that must be confirmed before the switch is turned on; if empty, there is none.
+  std::string AlertMsg;
   std::string AlertTitle, AlertLeftButtonText, AlertRightButtonText;
   std::function<void(bool)> ValueChange;
 

@@ -1,5 +1,5 @@
-// Plays the films of a pinyin lesson in the device's own video player. Messages from that player drive each
-// step.
+// Plays the films of a pinyin lesson in the device's own video player. The player reports when a film has
+// started or ended.
 #include "engine/core/Bus.h"
 #include "engine/core/Type.h"
 #include "engine/files/Files.h"
@@ -32,7 +32,7 @@ TransitionNativeSpell* DeviceMask() {
 
 class HevcVideoBehaviour : public Component {
  public:
-  // Messages from the device's video player.
+  // Functions that the device's video player calls.
   void PlayFirstFrameCallback() {
     if (auto* mask = DeviceMask(); mask && !isOver) mask->HideTransition();
   }
@@ -60,7 +60,7 @@ class HevcVideoBehaviour : public Component {
 
   PinyinFilms* lesson = nullptr;
   std::vector<std::string> videoList;
-  size_t videoIndex = 0;  // the index of the next film
+  size_t videoIndex = 0;  // the position of the next film in `videoList`
   std::string videoName;
   bool isOver = false;
   Subscription loaded, covered;

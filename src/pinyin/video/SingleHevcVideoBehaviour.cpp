@@ -1,5 +1,5 @@
-// Plays one built-in film in the device's video player, chosen by ApplicationUtilSpell::singleVideoType,
-// and then opens the screen that belongs to the film.
+// Plays one built-in film in the device's own video player, and then opens the screen that belongs to it.
+// `ApplicationUtilSpell::singleVideoType` chooses the film.
 #include "accounts/ExpiredLogin.h"
 #include "engine/core/Type.h"
 #include "engine/files/Files.h"
@@ -15,10 +15,11 @@ namespace sprout {
 namespace {
 
 struct SingleFilm {
-  // `fileWithWo` pronounces o as "wo"; without `sceneAfter`, the login follows
+  // `fileWithWo` is the version of the film in which the letter o is spoken as "wo". `sceneAfter` is the
+  // scene that follows; if it is null, the login follows.
   const char *file, *fileWithWo, *sceneAfter;
 };
-constexpr SingleFilm Films[] = {  // in the order of SingleVideoTypeSpell
+constexpr SingleFilm Films[] = {  // the films, in the order of the enumeration SingleVideoTypeSpell
     {"open.mp4", "open.mp4", nullptr},
     {"write.mp4", "write.mp4", "WriteListScene"},
     {"dictionary1.mp4", "dictionary1_wo.mp4", "DictionaryScene"},
@@ -30,7 +31,7 @@ class SingleHevcVideoBehaviour : public Component {
  public:
   bool isOpeningVideo = false;
 
-  // Messages from the device's video player.
+  // Functions that the device's video player calls.
   void FinishPlayCallback() { GoBack(); }
   void SkinCallback() { GoBack(); }
   void ClickBackCallback() { GoBack(); }

@@ -1,5 +1,5 @@
-// Plays the films of a pinyin lesson in the engine, on devices without their own video player. It gives no
-// coins.
+// Plays the films of a pinyin lesson on devices that have no video player of their own. The child gets no
+// coins for these films.
 #include "engine/core/Bus.h"
 #include "engine/core/Type.h"
 #include "engine/draw/Canvas.h"
@@ -37,12 +37,13 @@ class VideoPlayBehaviour : public Component {
   Ref<Video> videoPlayer;
   Ref<Image> imgBtnPlay, imgBtnPlay2, imgProgress;
   Ref<Text> textTime;
-  Ref<Object> goTool, goTool2;  // the button bar for a lesson's films, and the one for other films
+  // `goTool` has the buttons for a lesson's films, `goTool2` those for other films.
+  Ref<Object> goTool, goTool2;
   Ref<Object> goProgressBg, btnSkin, btnSkin2;
 
   PinyinFilms* lesson = nullptr;
   std::vector<std::string> videoList;
-  size_t videoIndex = 0;  // the index of the next film
+  size_t videoIndex = 0;  // the position of the next film in `videoList`
   int autoHideUITime = ShownFrames;
   bool isPlaying = false, isLessonVideo = false, isOver = false;
   Subscription loaded;

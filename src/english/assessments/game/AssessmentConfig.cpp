@@ -10,8 +10,8 @@ namespace sprout {
 DESCRIBE(AssessmentTables, Field(Firstpass_List), Field(FirstpassEnglish1), Field(FirstpassChinese1),
          Field(Answerlist), Field(SecondQuestions), Field(SecondQuestionsEnglish));
 
-// Reads an assessment's questions. The build generates these files together with the pictures and sounds of
-// the packages.
+// Reads the questions of an assessment from its file. The build generates these files together with the
+// pictures and sounds of the packages.
 static AssessmentTables TablesOf(int checkpoint) {
   const auto file = Load<TextFile>(fmt::format("Json/Assessments/{}", checkpoint));
   if (!file) return {};

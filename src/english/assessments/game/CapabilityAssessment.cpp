@@ -68,7 +68,7 @@ void CapabilityAssessment::ShowPicture(Object* on, const std::string& file) cons
   on->Get<SpriteView>()->picture = picture;
 }
 
-// Slides a panel in or out. The panel also fades, since a wide screen still shows a part of it after it has
+// Slides a panel in or out. The panel also fades, because a wide screen still shows a part of it after it has
 // slid out.
 void CapabilityAssessment::Slide(std::string_view panel, Vec2 from, Vec2 to) const {
   const bool comes = to.x == 0;

@@ -1,7 +1,7 @@
 #pragma once
-// An English assessment. The child hears words and taps their pictures, then repeats sentences, and finally
-// sees a score sheet where each question can be repeated. The speaking part is in
-// CapabilityAssessmentSpoken.cpp, the first assessment's guide in CapabilityAssessmentGuide.cpp.
+// An English assessment. The child hears words and taps the matching pictures, then repeats sentences. At the
+// end it sees a score sheet, where it can repeat each question. The speaking part is in
+// CapabilityAssessmentSpoken.cpp, and the guide for the first assessment is in CapabilityAssessmentGuide.cpp.
 #include "engine/skeleton/Armature.h"
 #include "engine/sound/AudioSource.h"
 #include "english/assessments/game/AssessmentConfig.h"
@@ -11,7 +11,7 @@ namespace sprout {
 
 class CapabilityAssessment : public Component {
  public:
-  void ScoreCallback(std::string text);  // the device reports a spoken sentence's score here
+  void ScoreCallback(std::string text);  // called by the device with the score of a spoken sentence
   void PostSaveresult();
 
   void Start() override;
@@ -22,7 +22,8 @@ class CapabilityAssessment : public Component {
   DESCRIBED;
   static constexpr PreferenceKey<int> GuideIsDone{{"EN_UserDefaultKey_FirstAssessment"}};
   static constexpr float HearingY = -0.3f, SpokenY = 0.3f;
-  // Numbers of voices in mp3Config. SpokenAnswer::VoiceFor returns the numbers 1 to 6.
+  // The numbers of voices in the list of mp3Config. The voices 1 to 6 comment on spoken answers;
+  // SpokenAnswer::VoiceFor returns their numbers.
   enum Voices { Wrong = 7, Right, Opening, AboutReplay, AboutConfirm, AboutRerecord, Sheet, AboutRetakes };
 
   const AssessmentTables& Tables() const { return Checkpoints->tables; }
@@ -33,7 +34,7 @@ class CapabilityAssessment : public Component {
   void PlayQuestion(const std::string& text) const;
   void ShowPicture(Object* on, const std::string& file) const;
   void Slide(std::string_view panel, Vec2 from, Vec2 to) const;
-  // moves the progress marker; questions of both parts count from 1
+  // moves the progress marker; `question` counts from 1 through both parts of the assessment
   void MoveMarker(int question, bool glides) const;
   void HandleTouch();
 
@@ -74,29 +75,31 @@ class CapabilityAssessment : public Component {
 
   Ref<AssessmentConfig> Checkpoints;
   int Checkpoint = 0, FirstQuestionCount = 0, TwoQuestionCount = 0, AllQuestionCount = 0;
-  // the current question of the listening and of the speaking part, from 1
+  // the number of the current question in the listening part and in the speaking part, from 1
   int QuestionNumber = 1, QuestionNumber2 = 0;
-  int BigQuestionNumber = 1;  // 1 in the listening part, 2 in the speaking part
-  std::vector<int> MyChoice;  // the position chosen in each listening question; 0 if none
-  // for each question of the two parts: 1 if right, 0 if wrong, or NotScored
+  int BigQuestionNumber = 1;  // the current part of the assessment: 1 is listening, 2 is speaking
+  // For each listening question, the position of the picture that the child has chosen; 0 if none.
+  std::vector<int> MyChoice;
+  // for each question, 1 if the answer was right, 0 if it was wrong, or NotScored; the first list is for the
+  // listening part, the second for the speaking part
   std::vector<int> Judgelist, MyChoice2;
   std::vector<int> Frequencyarr;
-  float Xnumber = 0;  // how far the progress marker moves for each question
+  float Xnumber = 0;  // how far the progress marker moves with each question
 
-  bool isWorking = false;       // the screen reacts to taps
-  bool isTouchedPower = false;  // a tap is waiting until the screen reacts to taps
-  bool isbf = true;             // the question's sound can be replayed
-  bool onequeding = false;      // a picture is chosen, so the child can confirm it
-  bool isqueding = false;       // the chosen picture is confirmed
-  bool ischongce = false;       // the score sheet has been shown
-  bool isRetest = false;        // a tap on a row of the score sheet repeats its question
+  bool isWorking = false;       // true if the assessment reacts to taps
+  bool isTouchedPower = false;  // true if a tap waits until the screen reacts to taps again
+  bool isbf = true;             // true if the child can replay the question's sound
+  bool onequeding = false;      // true if the child has chosen a picture and can now confirm it
+  bool isqueding = false;       // true if the child has confirmed the chosen picture
+  bool ischongce = false;       // true if the score sheet was already shown
+  bool isRetest = false;        // true if a tap on a row of the score sheet repeats that row's question
   bool isSheetUp = false;
   int chengjidantips = 0, firstVisit = 0;
 
   float record_time = 0, total_record_time = 4, RecordingTime = 0;
   bool over = true, luyinstop = true, isStartRecordEngine = false;
   bool awaitsScore = false;
-  int failedScorings = 0;  // how many sentences in a row the device could not score
+  int failedScorings = 0;  // how many times in a row the device has failed to score a sentence
   Timer scoreTimeOut;
 
   bool firsttips = false, firsttips2 = false, firsttips3 = false, firsttips4 = false, firsttips5 = false;

@@ -9,7 +9,7 @@
 
 namespace sprout {
 
-static constexpr double ScoreTimeOut = 10;  // how many seconds to wait for a score
+static constexpr double ScoreTimeOut = 10;  // how many seconds to wait for the device's score
 
 Task CapabilityAssessment::PresentSentence() {
   Part("Texttwo")->Get<Text>()->text = Sentence();
@@ -69,7 +69,8 @@ void CapabilityAssessment::ScoreCallback(std::string text) {
     LogInfo("交互失败");
     return ScoringFailed(text);
   }
-  if (!awaitsScore) return;  // this score belongs to an earlier recording, or it was reported twice
+  // Ignores a score if none is expected, because it belongs to an earlier recording or was reported twice.
+  if (!awaitsScore) return;
   const auto score = SpokenAnswer::ScoreIn(text);
   if (!score) {
     LogInfo("{}", text);
@@ -79,8 +80,8 @@ void CapabilityAssessment::ScoreCallback(std::string text) {
   StartTask(Score(*score));
 }
 
-// Called if the device can't score a sentence. After two failures in a row the assessment goes on without a
-// score, so that the child isn't stuck.
+// Called if the device can't score a sentence. After two failures in a row, the assessment continues without
+// a score, so that the child isn't stuck.
 void CapabilityAssessment::ScoringFailed(const std::string& message) {
   scoreTimeOut.Cancel();
   if (awaitsScore && ++failedScorings >= 2) return void(StartTask(Score(SpokenAnswer::NotScored)));
@@ -122,7 +123,8 @@ Task CapabilityAssessment::ShowExpression(bool isHappy) {
 }
 
 Task CapabilityAssessment::LeaveSentence(float score) {
-  // remembers the number, since the child may start to repeat another question meanwhile
+  // Stores the sentence's number, because the child may choose another question from the score sheet during
+  // the animation.
   const int number = QuestionNumber2;
   isWorking = false;
   if (score != SpokenAnswer::NotScored) co_await ShowExpression(SpokenAnswer::LooksHappy(score));

@@ -1,6 +1,6 @@
 #pragma once
-// Requests to the English back end about assessments: their results, and how many spoken answers to each
-// question were scored today.
+// Requests to the English back end about assessments. They send the results, and fetch or send how often the
+// child's spoken answers were scored today.
 #include <functional>
 #include <span>
 #include <string>
@@ -10,21 +10,22 @@
 
 namespace sprout {
 
-// How often a question was scored today. The fields are named as in the day's file; the server calls the
-// count "number".
+// How often the answers to one question were scored today. `umbern` is this count; the fields are named as in
+// the file on the device.
 struct EvaluationCountList {
   int scene_id = 0, sn = 0, umbern = 0;
   bool operator==(const EvaluationCountList&) const = default;
 };
 
-// Compares whether two rows belong to the same question.
+// Returns whether two counts belong to the same question.
 struct duibinew {
   bool operator()(const EvaluationCountList& a, const EvaluationCountList& b) const {
     return a.scene_id == b.scene_id && a.sn == b.sn;
   }
 };
 
-// Merges both lists into one row for each question, with the larger count. Rows of `local` come first.
+// Merges the counts of the device with those of the server. Each question gets the larger of its two counts.
+// The questions in `local` come first.
 std::vector<EvaluationCountList> MergeCounts(std::vector<EvaluationCountList> local,
                                              const std::vector<EvaluationCountList>& server);
 

@@ -1,5 +1,5 @@
 #pragma once
-// The list on an assessment's score sheet, and its rows.
+// The list on the score sheet of an assessment, and its rows.
 #include "engine/text/Text.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -14,7 +14,7 @@ struct SelectionLabelData {
   int score = 0;
 };
 
-// A row with a number, a text and an icon. The score sheet chooses the icon.
+// A row of the score sheet, with a number, a text and an icon. The score sheet chooses the icon.
 class SelectionLabel : public Component {
  public:
   Ref<Text> number, context;
@@ -31,7 +31,8 @@ class SelectionLabel : public Component {
 
 class AssessmentUIVertical : public UIVertical {
  public:
-  // When a row is tapped, `callback_method` receives "2" and the index of the entry that the row shows.
+  // Fills the list. When the child taps a row, `callback_method` receives "2" and the row's index in the
+  // whole list.
   void InitList(int count, Callback callback_method, UpdateListItemEvent updateItem);
 };
 

@@ -7,8 +7,8 @@
 namespace sprout::UnsentResults {
 namespace {
 
-// The preference key of an assessment's unsent results. Its value has one digit for each question, or '-'
-// if there is no result.
+// Returns the preference key for the results of an assessment that weren't sent yet. The stored text has one
+// digit for each question, or '-' if the question has no result.
 std::string KeyOf(int checkpoint) {
   return fmt::format("EN_UnsentAssessment_{}_{}", EnglishMembership.UserId(), checkpoint);
 }

@@ -1,5 +1,5 @@
-// The list of English assessments, eight on a page. Each one is locked until the child has played its
-// lesson.
+// The list of English assessments, with eight on a page. An assessment is locked until the child has played
+// its lesson.
 #include "engine/scene/Scenes.h"
 #include "english/assessments/list/AssessmentLists.h"
 #include "english/assessments/list/AssessmentSceneHelper.h"

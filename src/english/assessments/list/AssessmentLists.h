@@ -1,5 +1,5 @@
 #pragma once
-// The assessments of the English lessons and their packages.
+// The list of the assessments for the English lessons, and the list of their packages.
 #include "english/packages/ModulePackages.h"
 #include "navigation/packages/PackageOpener.h"
 #include "resources/lists/PicturedListService.h"

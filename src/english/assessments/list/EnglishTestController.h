@@ -1,5 +1,5 @@
 #pragma once
-// Opens a lesson's assessment directly from the English home, which has already checked that it is
+// Opens the assessment of a lesson from the English home. The home has already checked that the assessment is
 // unlocked.
 #include "navigation/packages/PackageOpener.h"
 

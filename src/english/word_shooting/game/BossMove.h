@@ -1,6 +1,6 @@
 #pragma once
-// The boss of the word-shooting game. It walks slowly, stops for a moment after each hit, and ends the game
-// when it reaches the hero.
+// The boss in the word-shooting game. It walks slowly and stops for a moment after each hit. If it reaches
+// the hero, the game is lost.
 #include "english/word_shooting/game/GlobeManager.h"
 #include "ui/buttons/TapButton.h"
 
@@ -15,7 +15,7 @@ class BossMove : public Component {
 
   void InitBoss();
   void Touch();
-  void Send(std::string name) const;  // selects the object with that name as the hero's target
+  void Send(std::string name) const;  // makes the object `name` the target at which the hero shoots
   void StopMove() { start_move = false; }
   void ReMove() { start_move = true; }
 

@@ -1,6 +1,6 @@
 #pragma once
-// The tutorial of the word-shooting game. When the first monster comes into sight, all monsters stop and a
-// finger points at it.
+// The tutorial of the word-shooting game. When the first monster appears on the screen, all monsters stop and
+// a finger points at it.
 #include "engine/skeleton/Armature.h"
 #include "platform/PreferenceKey.h"
 
@@ -9,10 +9,10 @@ namespace sprout::ZazariZuvi {
 class CourseAction : public Component {
  public:
   static constexpr PreferenceKey<int> IsDone{{"nature_course"}};
-  Ref<Armature> finger;  // an additional finger, which only some scenes have
+  Ref<Armature> finger;  // a second pointing finger; null in scenes that have none
   bool isTrigger = false;
 
-  void EndPointing();  // called when the child has tapped the monster
+  void EndPointing();  // ends the tutorial; called when the child has tapped the monster
   void Start() override;
   void Update() override;
 

@@ -1,6 +1,6 @@
 #pragma once
-// What all parts of the word-shooting game share: the kill counter, the sounds and the word pictures. Each
-// manager in the scene has a static reference to itself. docs/english-extras.md describes a game.
+// What all parts of the word-shooting game share: the counter of defeated monsters, the sounds and the
+// pictures of the words. docs/english-extras.md describes the game.
 #include "engine/core/Object.h"
 #include "engine/core/ScenePart.h"
 #include "engine/draw/Picture.h"
@@ -11,9 +11,10 @@ namespace sprout::ZazariZuvi {
 
 inline constexpr int MonsterCount = 10, BossHits = 10;
 
-// How many frames of 1/60 second have passed. The game's speeds are defined per such frame.
+// Returns how much time has passed since the last frame, in units of 1/60 second. The speeds in the game are
+// given per such unit.
 inline float FramesPassed() { return Time::Delta() * 60; }
-// Plays an animation. A task that awaits the result waits until the animation has ended.
+// Plays an animation. A task can wait for its end with `co_await`.
 inline Seconds Played(Armature* figure, const std::string& name) {
   return Seconds{figure->Play(name).duration};
 }
@@ -21,15 +22,17 @@ void Shift(Object* object, float x);
 
 class GlobeManager : public ScenePart<GlobeManager> {
  public:
-  // counts down by one for each defeated monster and each hit on the boss
+  // how many more monsters or hits on the boss are needed
   static inline int enemies_count = 0;
   Ref<AudioSource> player;
 
-  static float offset();  // how much farther away the screen's edge is than on a pad
+  // Returns how much farther the edge of the screen is away than on a tablet, in units.
+  static float offset();
   void PlayAudio(Asset<Clip> clip) const { player->Play(std::move(clip)); }
-  Task PlayOverMusic(std::string path) const;  // plays a sound and lowers the music meanwhile
+  Task PlayOverMusic(std::string path) const;  // plays a sound, and lowers the music until it has ended
   void GameOver();
-  // the angle to the x axis in degrees, minus 180 if it is above 90
+  // Returns the angle in degrees between the direction (x, y) and the x axis. If it is above 90 degrees, 180
+  // is subtracted.
   static float CalculateAngle(float x, float y);
 
   void Start() override { enemies_count = 0; }
@@ -42,8 +45,8 @@ class ClipManager : public Component {
  public:
   static inline Ref<ClipManager> Interface;
   enum Effect { Click, MonsterStrike, Shot, Boom, Warning, BossStrike };
-  std::vector<Asset<Clip>> clips;       // the sound of each word
-  std::vector<Asset<Clip>> other_clip;  // the sound effects, in the order of Effect
+  std::vector<Asset<Clip>> clips;       // for each word of the level, its sound
+  std::vector<Asset<Clip>> other_clip;  // the sound effects, in the order of the enumeration Effect
 
   Asset<Clip> GetClip(int index) const { return index < std::ssize(clips) ? clips[index] : nullptr; }
   Asset<Clip> GetClick() const { return other_clip.at(Click); }
@@ -52,7 +55,7 @@ class ClipManager : public Component {
   Asset<Clip> GetBoom() const { return other_clip.at(Boom); }
   void Awake() override { Interface = this; }
 
-  // These members serve levels that use their words in order.
+  // Members for levels that ask for their words in a fixed order.
   int current = 0;
   Asset<Clip> GetCurrent() const { return GetClip(current); }
   void Miss() { ++current; }
@@ -61,9 +64,10 @@ class ClipManager : public Component {
 
 class TextureManager : public ScenePart<TextureManager> {
  public:
-  std::vector<Asset<Picture>> sprites;  // the picture of each word
+  std::vector<Asset<Picture>> sprites;  // for each word of the level, its picture
 
-  // These members serve levels that repeat missed words, beginning with the first one.
+  // Members for levels that repeat the words which the child has missed, in the order in which they were
+  // missed.
   std::vector<Asset<Picture>> hint;
   int curent = 0;
   bool isLast() const { return curent == std::ssize(hint); }
@@ -71,7 +75,7 @@ class TextureManager : public ScenePart<TextureManager> {
   bool IsEmpty() const { return _index.empty(); }
   int RecoveryLength() const { return int(_index.size()); }
   int PeekRecoveryItem() const { return _index.at(0); }
-  int PushRecoveryItem();  // removes the first missed word and returns it
+  int PushRecoveryItem();  // removes the word that was missed first from the list, and returns it
 
  private:
   std::vector<int> _index;

@@ -29,8 +29,8 @@ void LifeManager::LoseLife(Action onDeath) {
   hearts[current--]->object->SetActive(false);
 }
 
-// Breaks the hero's last heart. The count falls before the animation, so that two quick strikes don't break
-// the same heart.
+// Takes one heart away from the hero. The number of hearts is reduced before the animation, so that two quick
+// strikes cost two hearts.
 Task LifeManager::BreakHeart(Action onDeath) {
   if (current < 0) co_return;
   const int heart = current--;

@@ -38,7 +38,7 @@ void MonsterManager::Start() {
   StartTask(Introduce());
 }
 
-// Adds copies of two randomly chosen monsters, since the scene only contains eight of the ten.
+// Adds copies of two random monsters, because the scene contains only eight but the game needs ten.
 void MonsterManager::FillLine() {
   const auto drawn = GetRandomT(monsters, 2);
   for (int i = 0; i < 2; ++i) {
@@ -63,7 +63,7 @@ void MonsterManager::RandomWordBringer() {
 
 Task MonsterManager::Introduce() {
   co_await Seconds{0.04};
-  // waits for another frame, since a very long first frame delays the monsters' placement
+  // Waits for one more frame, because the monsters are placed late if the first frame takes very long.
   co_await NextFrame{};
   StopAll();
   const Asset<Clip> voice = EnterClipManager::ProxyFace()->clips.at(0);
@@ -76,7 +76,8 @@ void MonsterManager::StopAll() {
   for (Object* monster : monsters) monster->Get<MonsterMove>()->StopMove();
 }
 
-// Lets the monsters walk on. The current target stands still, because the fireball flies to its position.
+// Lets the monsters walk on, except the one at which the hero is shooting. That one must stand still, because
+// the fireball flies to its position.
 void MonsterManager::MoveAll() {
   for (Object* monster : monsters)
     if (monster->Name() != recept_str) monster->Get<MonsterMove>()->ReMove();
@@ -149,8 +150,8 @@ Task MonsterManager::DefeatBoss() {
   co_await GameSet();
 }
 
-// Books the coins together with the level's progress. Returns the piggy bank, which stays hidden until the
-// music has ended.
+// Saves the coins for the game together with the level's progress. Returns the piggy bank that shows them; it
+// stays hidden until the music has ended.
 static GoldBehaviour* BookGold(int levelId) {
   if (!GoldService::getInstance().CanRewardGold(AddGoldType::Spell, levelId)) return nullptr;
   auto* gold = Create("Prefabs/Gold/CanvasGold")->Get<GoldBehaviour>();

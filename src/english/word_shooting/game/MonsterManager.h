@@ -1,16 +1,16 @@
 #pragma once
-// Controls the monsters of the word-shooting game. Assigns their words, counts the defeated ones, calls the
-// boss, and ends a game that is won.
+// Controls the monsters of the word-shooting game. It gives them their words, counts the defeated ones, calls
+// the boss, and ends the game when the child has won.
 #include "engine/core/Clock.h"
 #include "engine/core/ScenePart.h"
 #include "english/word_shooting/game/GlobeManager.h"
 
 namespace sprout::ZazariZuvi {
 
-// Returns `count` random word numbers. No word is repeated before all words have come once.
+// Returns `count` random numbers of words. A word only comes again after all others have come.
 std::vector<int> DealWords(int words, int count);
 
-// Returns `count` different elements in random order, but at least one.
+// Returns `count` random elements of the list in random order, at least one. No element comes twice.
 template <class T>
 std::vector<T> GetRandomT(std::vector<T> source, int count) {
   Chance::Shuffle(source);
@@ -20,24 +20,24 @@ std::vector<T> GetRandomT(std::vector<T> source, int count) {
 
 class MonsterManager : public ScenePart<MonsterManager> {
  public:
-  // the remaining monsters in walking order; the scene contains eight, and two copies are added
+  // the monsters that aren't defeated yet, in the order in which they walk
   std::vector<Ref<Object>> monsters;
   Ref<Object> boss;
   Ref<Armature> boom_effect;
   float spacing = 3;
 
-  std::string recept_str;         // the name of the monster that was tapped
-  Action current_attack_monster;  // lets the monster that has struck walk past the hero
-  bool isBan = false;             // the monsters ignore taps
-  bool isFirstMonster = false;    // the first word was already spoken
+  std::string recept_str;         // the name of the monster that the child has tapped
+  Action current_attack_monster;  // makes the monster that has struck the hero walk on
+  bool isBan = false;             // true while the monsters ignore taps
+  bool isFirstMonster = false;    // true if the first word was already spoken
   bool isBossLevel = false;
-  bool is_course = false;  // the child has hit the tutorial's monster in this game
+  bool is_course = false;  // true if the child has hit the monster at which the tutorial points
 
-  static Vec2 postion();   // where monsters appear, just beyond the right edge of the screen
-  Object* Accept() const;  // the hero's current target, or null
-  void Dead();             // called when the fireball has reached its target
+  static Vec2 postion();   // returns where monsters appear: just beyond the right edge of the screen
+  Object* Accept() const;  // returns the monster or boss at which the hero is shooting; null if there is none
+  void Dead();             // removes the monster that was hit; called when the fireball has reached it
   void SayWord(int clipId) { StartTask(Speak(clipId)); }
-  void Sort(Object* target);  // moves the monster to the end of the line
+  void Sort(Object* target);  // moves the monster `target` to the end of the line of monsters
   void StopAll();
   void MoveAll();
 

@@ -1,14 +1,14 @@
 #pragma once
-// A monster in the word-shooting game. It carries a word, walks to the hero, strikes, and walks past. It
-// comes back until the child taps it.
+// A monster in the word-shooting game. It carries a word, walks to the hero, strikes, and walks on. It comes
+// back until the child defeats it.
 #include "engine/draw/SpriteView.h"
 #include "english/word_shooting/game/GlobeManager.h"
 #include "ui/buttons/TapButton.h"
 
 namespace sprout::ZazariZuvi {
 
-// The x where a monster returns after it has left the screen on the left, always out of sight. `last` is
-// the position of the last monster in the line.
+// Returns the x position where a monster comes back after it has left the screen on the left. This position
+// is always out of sight. `last` is the x position of the last monster in the line.
 float ComebackX(int kills, float spawn, float last, float spacing);
 
 class MonsterMove : public Component {
@@ -19,10 +19,10 @@ class MonsterMove : public Component {
   Ref<Armature> anim;
   Ref<SpriteView> word;
   Ref<TapButton> button;
-  int clipId = 0;  // the number of the monster's word
+  int clipId = 0;  // the number of the word that the monster carries
 
   void Touched();
-  void Send(std::string name) const;  // selects the object with that name as the hero's target
+  void Send(std::string name) const;  // makes the object `name` the target at which the hero shoots
   void StopMove();
   void ReMove();
 
@@ -31,13 +31,16 @@ class MonsterMove : public Component {
 
  private:
   void TakePlace();
-  void IsAlive();  // called when the monster has left the screen on the left; moves it to the end of the line
+  // Called when the monster has left the screen on the left. It then walks in again as the last one in the
+  // line.
+  void IsAlive();
   Task Attack();
   Task Passthrough();
 
   int id = 0, word_sortLayer = 0;
   float original_y = 0;
-  // in seconds: how long the monster must wait, and how long it has waited
+  // `wait_start_move` is how long the monster waits before it starts to walk, `time` how long it has already
+  // waited; both in seconds
   float wait_start_move = 0, time = 0;
 };
 

@@ -17,8 +17,8 @@ void RoleManager::ResetRole() {
   can_shot = true;
 }
 
-// The space key also shoots at the boss. It counts as a tap on the boss, so that the boss's energy bar
-// stays correct.
+// When the boss is there, the space key also shoots. It does the same as a tap on the boss, so that the
+// boss's energy bar changes, too.
 void RoleManager::Update() {
   if (!Keys::WentDown(Key::Space) || !can_shot || !MonsterManager::_instance->isBossLevel) return;
   auto* boss = MonsterManager::_instance->boss->Get<BossMove>();

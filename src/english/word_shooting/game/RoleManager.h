@@ -1,5 +1,5 @@
 #pragma once
-// The hero of the word-shooting game, his fireball, and the effect when a monster strikes him.
+// The hero of the word-shooting game, his fireball, and the effect that is shown when a monster strikes him.
 #include "engine/core/ScenePart.h"
 #include "english/word_shooting/game/GlobeManager.h"
 
@@ -7,12 +7,13 @@ namespace sprout::ZazariZuvi {
 
 class RoleManager : public ScenePart<RoleManager> {
  public:
-  Ref<Armature> _animation, boom_anim;  // the hero, and the flash when he shoots
+  Ref<Armature> _animation, boom_anim;  // `_animation` is the hero, `boom_anim` the flash when he shoots
   int shot_animation = 1, last_animation = 1;
 
-  bool IsFree() const;       // false from a tap until the shot has hit
-  void Shot(Action result);  // shoots at the current target and calls `result` after the hit
-  void Shot_ERR();           // plays the shooting animation without a fireball
+  bool IsFree() const;  // returns whether the hero can shoot; false from a tap until the fireball has hit
+  // Shoots a fireball at the hero's current target, and calls `result` after the hit.
+  void Shot(Action result);
+  void Shot_ERR();  // plays the hero's shooting animation without a fireball
   void ResetShot() { can_shot = true; }
   void Injured(Action after) { StartTask(Recover(std::move(after))); }
   Task Lose();
@@ -35,7 +36,7 @@ class FireManager : public ScenePart<FireManager> {
   float speed = 10;
   Ref<Armature> _animation;
   int loop_anim = 1;
-  bool isActived = false;  // the fireball is flying
+  bool isActived = false;  // true while the fireball is flying
   Vec3 original_pos;
 
   void Actived(Action result);
@@ -54,7 +55,7 @@ class AttackEffectManager : public Component {
  public:
   static inline Ref<AttackEffectManager> ProxyFace;
   Ref<Armature> anim;
-  // after `time` seconds, plays the effect to the left of the target
+  // after `time` seconds, shows the effect of a strike `offset` units to the left of `target`
   void SetAnimPosition(Object* target, float offset, float time);
   void SetAnimPosition(Object* target, float time) { SetAnimPosition(target, 1, time); }
   void Awake() override { ProxyFace = this; }

@@ -1,5 +1,5 @@
 #pragma once
-// Chooses one of four seasons for each word-shooting game, with its background and music.
+// Chooses a random season for each word-shooting game. The season decides the background and the music.
 #include "engine/core/ScenePart.h"
 #include "engine/sound/AudioSource.h"
 
@@ -15,7 +15,7 @@ class SeasonRandomer : public ScenePart<SeasonRandomer> {
 class BackgroundMusicManager : public ScenePart<BackgroundMusicManager> {
  public:
   Ref<AudioSource> player;
-  std::vector<Asset<Clip>> clips;  // the music of each season
+  std::vector<Asset<Clip>> clips;  // the background music, one piece for each season
   void Play(Asset<Clip> clip) const;
 };
 

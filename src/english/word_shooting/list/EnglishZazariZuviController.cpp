@@ -35,7 +35,7 @@ void ZazariZuviOpener::OpenLevel(int levelId, bool fromHome) {
                            fromHome ? lessons.GetResInfo(levelId, EnglishLevelResType::Video) : nullptr,
                            true};
   if (films.package && levelId > 1 && !films.package->IsComplete()) {
-    // the background download may be writing the same file
+    // Stops the background download, which may be writing the same file.
     EnglishLevelBGDownload::getInstance().StopDownload();
     films.Download<EnglishDownloadQueueItem>(true);
   }

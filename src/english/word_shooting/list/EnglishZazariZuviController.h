@@ -1,6 +1,6 @@
 #pragma once
-// Opens word-shooting levels. Downloads, unzips and checks the level's package, then plays its film and
-// starts its game.
+// Opens levels of the word-shooting game. Downloads, unzips and checks the level's package, then plays its
+// film and starts the game.
 #include "navigation/packages/ActivityOpener.h"
 #include "resources/queues/LevelQueue.h"
 
@@ -8,17 +8,18 @@ namespace sprout {
 
 class ZazariZuviOpener : public ActivityOpener {
  protected:
-  // If the level is opened from the English home, the lesson's films are downloaded too, and the level
-  // returns there at its end.
+  // Opens a level. If `fromHome` is true, the films of the lesson are also downloaded, and the child returns
+  // to the English home at the end.
   void OpenLevel(int levelId, bool fromHome);
-  bool isBusy = false;  // a level is being opened, or the screen is closing
+  bool isBusy = false;  // true while a level is being opened or the screen is closing
 
  private:
   void OnQueueComplete(int levelId, bool fromHome);
   std::shared_ptr<LevelQueue> levelQueue;
 };
 
-// Opens word-shooting levels from the English home, which has already checked that the lesson is unlocked.
+// Opens levels of the word-shooting game from the English home. The home has already checked that the lesson
+// is unlocked.
 class EnglishZazariZuviController : public ZazariZuviOpener {
  public:
   void EnterLevel(int levelId) override { OpenLevel(levelId, true); }

@@ -1,5 +1,5 @@
-// The map of the word-shooting levels. It scrolls sideways in front of two backgrounds that scroll more
-// slowly.
+// The map with the levels of the word-shooting game. It scrolls sideways in front of two backgrounds that
+// scroll more slowly.
 #include "engine/sound/AudioSource.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
@@ -20,7 +20,7 @@ static constexpr FirstCardGuide FirstLevel{.firstVisitKey = {{"UserDefaultKey_Fi
 
 class EnglishZazariZuviList;
 
-// The button of a word-shooting level. Its object is named "Level" plus the number.
+// The button of a level on the word-shooting map. Its object is named "Level" plus the level's number.
 class EnglishZazariZuviItem : public Component {
  public:
   void ClickItem();
@@ -76,7 +76,8 @@ void EnglishZazariZuviList::Start() {
   const int playedLast = std::exchange(EnglishZazariZuviSceneHelper::LevelId, 0);
   Object* button = scrollContent->Child(fmt::format("Level{}", playedLast));
   if (button) scrollLevel->Center(button);
-  BeginVisit(button ? nullptr : &FirstLevel);  // a child who has just played a level needs no guide
+  // The guide is only shown if the child hasn't just played a level.
+  BeginVisit(button ? nullptr : &FirstLevel);
   RequestResList();
   EnglishStatsService::getInstance().ModuleClick(StatsModule::Spell);
 }
@@ -94,7 +95,7 @@ void EnglishZazariZuviList::RequestResList() {
 void EnglishZazariZuviList::RequestComplete() {
   for (auto* item : scrollContent->GetAllBelow<EnglishZazariZuviItem>()) item->UpdateStatus();
   ShowGuide(this, scrollContent->Child("Level1"), audioPlayer);
-  // draws the back button above the guide's dark mask
+  // draws the back button in front of the guide, which darkens the screen
   if (isFirstVisit) object->Child("btnBack")->SetSiblingIndex(-1);
 }
 

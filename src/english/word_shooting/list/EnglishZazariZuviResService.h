@@ -1,5 +1,6 @@
 #pragma once
-// The packages of the word-shooting levels. Each contains an opening film, the game's scene and its words.
+// The packages of the word-shooting levels. Each package contains an opening film, the game's scene, and the
+// level's words.
 #include "english/packages/ModulePackages.h"
 
 namespace sprout {

@@ -14,7 +14,7 @@
 namespace sprout::EnglishZazariZuviSceneHelper {
 
 static std::string sceneInUse;
-// pairs of a learner and a level whose letter-writing scene that learner has already seen
+// Pairs of a learner and a level. They tell which learner was already offered to write the level's letter.
 static std::set<std::pair<int, int>> offered;
 
 static EnglishZazariZuviResService& Levels() { return EnglishZazariZuviResService::getInstance(); }
@@ -61,7 +61,8 @@ void LoadPackageScene(std::string sceneName, bool clearResource) {
 void GoLoading() { LoadingCtrl::getInstance().GoLoading(); }
 
 void ActionBack() {
-  // The child has left during the film, before it could write the letter, so the letter is offered again.
+  // If the child has left during the opening film, it couldn't write the letter yet. The letter is then
+  // offered again next time.
   if (sceneInUse == "write_1" && Scenes::ActiveName() != sceneInUse)
     offered.erase({EnglishMembership.UserId(), LevelId});
   GameManager::Instance().HideBtnBack();

@@ -1,16 +1,16 @@
 #pragma once
-// Opens and closes the films and scenes of a word-shooting level.
+// Opens and closes the films and scenes of a level of the word-shooting game.
 #include <string>
 #include <vector>
 
 namespace sprout::EnglishZazariZuviSceneHelper {
 
-inline int LevelId = 0;  // the running word-shooting level
-// a level was opened from the English home, so all levels return there from now on
+inline int LevelId = 0;  // the number of the running word-shooting level
+// True if a level was opened from the English home. From then on, the child returns there after every level.
 inline bool IsNewMainScene = false;
 
-// Load films and scenes of the current level. Unless `immediately` is set, they wait until something else
-// is loaded.
+// Functions that load films or scenes of the running level. If `immediately` is false, the film or scene is
+// only added to a queue, which starts with the next immediate load.
 void LoadVideo(std::string videoName, bool immediately);
 void LoadVideo(std::vector<std::string> videoNameList, bool immediately);
 void LoadScene(std::string sceneName, bool immediately);
@@ -18,9 +18,9 @@ void LoadScene(std::string sceneName, bool immediately);
 void LoadPackageScene(std::string sceneName, bool clearResource);
 void GoLoading();
 void ActionBack();
-void ActionReset();  // restarts the level's current scene, beginning with the opening film
-// Starts a level with its film. Before the game, the child writes the level's letter, but only once until
-// the application is closed. After going back there, the next tap opens the game.
+void ActionReset();  // restarts the level from the opening film
+// Starts a level with its opening film. After the film the child writes the level's letter, and then the game
+// begins. The letter is only offered once until the application is closed.
 void Enter(int levelId);
 inline void Complete() { ActionBack(); }
 

@@ -1,4 +1,4 @@
-// The graded test, with the child's name, the time and the score on top.
+// The graded pinyin test, with the child's name, the used time and the score at the top.
 #include "accounts/Membership.h"
 #include "engine/core/Type.h"
 #include "engine/ui/Slider.h"

@@ -10,8 +10,8 @@ Answer* FindText(const Answers& answers, const Answer* wanted) {
   return found == answers.end() ? nullptr : *found;
 }
 
-// In the functions below, a verdict's points only count right units. ComputeGrade multiplies them by the
-// points for each unit.
+// Functions that grade a question. They give one point for each right blank, card or line, or for a question
+// that is right as a whole. ComputeGrade then multiplies these points by the question's `gradeNum`.
 Verdict Whole(bool isRight) { return {.points = isRight, .isRight = isRight}; }
 
 void Count(Verdict& verdict, bool isRight) {

@@ -1,5 +1,5 @@
 #pragma once
-// The rules by which answers to the seven types of test questions earn points.
+// The rules by which the answers in a pinyin test earn points. There are seven types of questions.
 #include <vector>
 
 #include "pinyin/papers/Answer.h"
@@ -13,13 +13,14 @@ Answers AnswersAt(const Answers& answers, int subQuestionIndex);
 struct Verdict {
   int points = 0;
   bool isRight = true;
-  // only for Link and Classify questions, whose mistakes are reviewed one by one
+  // The parts of the question that were answered wrong. Only filled for Link and Classify questions, because
+  // the child reviews each of their mistakes on its own.
   std::vector<int> wrongSubQuestions;
 };
 
 // Grades a question. Each right blank (Choice, Supplement), card (Classify) or line (Link) earns the
-// question's points; the other types earn them once for the whole question. Also marks each given answer as
-// right or wrong, except in Link, Sort and Select questions.
+// question's points. Questions of other types earn their points only once, if everything is right. Also marks
+// each of the child's answers as right or wrong, except in Link, Sort and Select questions.
 Verdict ComputeGrade(const QuestionInformation& question, const Answers& truth, const Answers& given);
 
 }  // namespace sprout

@@ -23,7 +23,8 @@ void GradeController::Report(const SharedQuestion& question, const Verdict& verd
 
 void GradeController::OfferMistakes() { m_MistakeGradeToggle->object->SetActive(true); }
 
-// Switches between the graded test, which leaves upwards, and the mistakes, which wait below the screen.
+// Switches between the graded test and the review of the mistakes. The graded test slides up out of the
+// screen, and the review comes in from below.
 Task GradeController::ChangeModule(bool isMistake) {
   m_MistakeGradeToggle->interactable = false;
   const float screenHeight = object->Size().y;

@@ -17,7 +17,7 @@ class GradeController : public Component {
   void OfferMistakes();
   void Awake() override;
 
-  // The questions with mistakes, in the order of the test.
+  // The questions in which the child made mistakes, in the order of the test.
   std::vector<SharedQuestion> FalseQuestionInformations;
   std::vector<SubMistake> SubMistakeInformations;
 

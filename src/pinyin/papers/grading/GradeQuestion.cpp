@@ -32,7 +32,7 @@ void ShowTrueOrFalse(Object* item, bool isRight) {
       Load<Picture>(isRight ? "Sprites/Test/Other/Grade_True" : "Sprites/Test/Other/Grade_False");
 }
 
-// Shows the picture of a sub-question. A tap on it plays its sound again.
+// Shows the picture of one part of a question. A tap on the picture plays its sound again.
 void ShowPicture(Object* image, const SubQuestionInformation& sub) {
   image->Get<Image>()->picture = Load<Picture>(sub.gradeImagePath);
   const Asset<Clip> voice = ReadTestInformation::getInstance().LoadAudio(sub.audioName);
@@ -102,7 +102,7 @@ void GradeQuestion::UpdateGradeQuestionTittle() {
       ApplicationUtil::GetChineseNum(m_RandomIndex + 1) + "、" + m_Information->questionName;
 }
 
-// For each blank, shows a picture with the answer and a right or wrong mark.
+// A graded Choice question. Each blank shows its picture, the answer, and a mark for right or wrong.
 class GradeQuestion_Choice : public GradeQuestion {
   void InitGradeQuestion(const View& view) override {
     for (auto* sub : view.subQuestions) {
@@ -117,7 +117,7 @@ class GradeQuestion_Choice : public GradeQuestion {
 };
 class GradeQuestion_Supplement : public GradeQuestion_Choice {};
 
-// Shows one picture and one right or wrong mark for all blanks together.
+// A graded DoubleChoice question, with one picture and one mark for right or wrong for all blanks together.
 class GradeQuestion_DoubleChoice : public GradeQuestion {
   void InitGradeQuestion(const View& view) override {
     ShowPicture(object->Child("Image"), *view.subQuestions.at(0));
@@ -130,7 +130,7 @@ class GradeQuestion_DoubleChoice : public GradeQuestion {
 };
 
 class GradeQuestion_Link : public GradeQuestion {
-  // Puts the pictures into the order in which the child saw them.
+  // Puts the pictures into the random order that the child saw in the test.
   void Prepare() override {
     std::ranges::stable_sort(m_Information->subQuestionList, {}, &SubQuestionInformation::randomIndex);
   }
@@ -148,7 +148,7 @@ class GradeQuestion_Link : public GradeQuestion {
   }
 };
 
-// Shows a line for each box, with a right or wrong mark on each card in it.
+// A graded Classify question, with a line for each box and a mark for right or wrong on each card.
 class GradeQuestion_Classify : public GradeQuestion {
   void InitGradeQuestion(const View& view) override {
     for (auto* sub : view.subQuestions) {
@@ -166,11 +166,12 @@ class GradeQuestion_Classify : public GradeQuestion {
   }
 };
 
-// Shows the cards on a four-line grid, at the heights where the child put them.
+// A graded Sort or Select question. It shows the cards on a four-line grid, at the heights where the child
+// put them.
 class GradeQuestion_Sort : public GradeQuestion {
   static constexpr float TopGridPosY = 45, TopLinePosY = 25, CenterGridPosY = 0, BottomLinePosY = -25,
                          BottomGridPosY = -45;
-  // The height for each PointLayer, in the enumeration's order.
+  // The heights of the rows and lines on the four-line grid, in the order of the enumeration PointLayer.
   static constexpr std::array Heights{0.f,           TopGridPosY, TopLinePosY, CenterGridPosY, BottomLinePosY,
                                       BottomGridPosY};
 

@@ -1,5 +1,6 @@
 #pragma once
-// A question with its answers on the grade screen, either in the graded test or in the review of mistakes.
+// A question with its answers on the grade screen. It belongs either to the graded test or to the review of
+// the mistakes.
 #include <optional>
 
 #include "pinyin/papers/Question.h"
@@ -11,22 +12,24 @@ class GradeQuestion : public Question {
  public:
   static GradeQuestion* Create(SharedQuestion question, int randomIndex, bool forReview, Object* parent);
 
-  // Grades the child's answers, adds the points to the score, and shows the title, the answers and the
-  // marks.
+  // Grades the child's answers and adds their points to the score. Then shows the question's title and the
+  // marked answers.
   Verdict InitAboutGrade();
-  // Shows the child's answers with their marks, or the correct answers. Of Link and Classify questions it
-  // shows one sub-question, or all if `subIndex` is empty.
+  // Shows the correct answers if `isTrueAnswer` is true, otherwise the child's answers with marks for right
+  // and wrong. In Link and Classify questions, `subIndex` chooses the part of the question to show; if it is
+  // empty, all parts are shown.
   void InitSubQuestionByIndex(std::optional<int> subIndex, bool isTrueAnswer);
 
  protected:
   struct View {
     Answers answers;
     std::vector<const SubQuestionInformation*> subQuestions;
-    std::optional<Verdict> verdict;  // the result of the grading; empty in the review of mistakes
+    // The points and mistakes of the question. Empty in the review of the mistakes.
+    std::optional<Verdict> verdict;
     bool isTrueAnswer = false;
   };
   virtual void InitGradeQuestion(const View& view) = 0;
-  virtual void Prepare() {}  // called before the sub-questions are collected
+  virtual void Prepare() {}  // called before InitGradeQuestion; may reorder the parts of the question
 
  private:
   void UpdateGradeQuestionTittle();

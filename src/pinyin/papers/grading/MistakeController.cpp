@@ -1,4 +1,4 @@
-// The review of a test's mistakes. Each page shows the child's answer above the correct one.
+// The review of the mistakes in a pinyin test. Each page shows the child's answer above the correct one.
 #include "engine/core/Type.h"
 #include "pinyin/papers/grading/GradeController.h"
 #include "pinyin/papers/grading/GradeQuestion.h"
@@ -63,7 +63,8 @@ void MistakeController::Turn(int step) {
   const int wanted = m_CurrentQuestionIndex + step;
   if (wanted < 0 || wanted >= std::ssize(m_MistakeAnswerList)) return;
   OpenButtons(false);
-  // The grade screen runs this task, since this panel may be hidden before the task ends.
+  // Runs the change of pages as a task of the grade screen. A task of the review panel would stop when the
+  // panel is hidden.
   object->GetAbove<GradeController>()->StartTask(TurnToMistake(wanted));
 }
 

@@ -6,7 +6,8 @@ namespace WritingGrid {
 
 constexpr float TopOutSideY_Sort = 1.425f, TopY_Sort = 0.94f, TopLineY_Sort = 0.479f, CenterY_Sort = 0,
                 BottomLineY_Sort = -0.45f, BottomY_Sort = -0.93f, BottomOutSideY_Sort = -1.4f;
-// The heights of the grid's upper limit, of its rows in the order of PointLayer, and of its lower limit.
+// Heights on the four-line grid, from top to bottom: its upper limit, its rows and lines in the order of
+// PointLayer, and its lower limit.
 constexpr std::array Heights{TopOutSideY_Sort, TopY_Sort,    TopLineY_Sort,      CenterY_Sort,
                              BottomLineY_Sort, BottomY_Sort, BottomOutSideY_Sort};
 

@@ -1,5 +1,5 @@
 #pragma once
-// Functions that find the position for a dragged card.
+// Functions that find the place for a card that the child drags.
 #include <span>
 #include <vector>
 
@@ -9,21 +9,22 @@
 
 namespace sprout {
 
-// The four-line grid of Sort and Select questions, in world coordinates.
+// The four-line grid for pinyin on which the child places cards in Sort and Select questions. Positions are
+// in world coordinates.
 namespace WritingGrid {
 
-inline constexpr float OusideX = 4.25f;  // half the grid's width
+inline constexpr float OusideX = 4.25f;  // half the width of the four-line grid
 
 bool Contains(Vec2 point);
-// Returns the row or line of the grid nearest to `point`. Just outside the outer lines, a card that is
-// still being dragged gets the nearest row, but one that was let go gets None.
+// Returns the row or line of the grid that is nearest to `point`. Just outside the grid, the result is the
+// nearest row while the child still drags the card (`isMoving`), and None when the child has let go.
 PointLayer NearestLayer(Vec2 point, bool isMoving);
 float HeightOf(PointLayer layer);
 
 }  // namespace WritingGrid
 
-// Returns the x nearest to the card's own, between `left` and `right`, where it overlaps no other card.
-// Without such a place the card's own x is returned.
+// Returns the nearest x position between `left` and `right` where the card overlaps no other card. If there
+// is no room, the card's present x is returned.
 float PushAside(Box card, std::span<const Box> others, float left, float right);
 
 template <class T>

@@ -28,8 +28,8 @@ void QuestionWidget::Update() {
     state = QuestionState::None;
     Release(Pointer::World());
   }
-  // The next question waits until the current one has slid in, since a question may be complete from the
-  // start.
+  // Shows the next question when the current one is complete. Waits until the current one has slid in,
+  // because a question may be complete from the start.
   if (state == QuestionState::None && std::exchange(movesOn, false)) m_Controller->TurnNextQuestion();
 }
 

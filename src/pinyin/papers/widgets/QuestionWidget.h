@@ -1,7 +1,7 @@
 #pragma once
-// A question that the child answers in a pinyin test. It creates its parts when it is first shown, follows
-// the child's finger, and keeps the given and the correct answers. When it is complete for the first time,
-// the test goes on to the next question.
+// A question that the child answers in a pinyin test. It creates its pictures and cards when it is first
+// shown, and stores the child's answers and the correct ones. When it is complete for the first time, the
+// test goes on to the next question.
 #include "pinyin/papers/Question.h"
 #include "pinyin/papers/widgets/SubQuestion.h"
 
@@ -18,11 +18,13 @@ class QuestionWidget : public Question {
 
  protected:
   virtual void InitQuestion() = 0;
-  virtual bool Press(Object& hit) = 0;  // returns true if the touch begins to drag something
+  // Called when the child touches `hit`; returns true if the child can now drag something.
+  virtual bool Press(Object& hit) = 0;
   virtual void OnTouchMoved(Vec2 point) = 0;
   virtual void Release(Vec2 point) = 0;
 
-  // The created objects are named "Sub" and "Word" plus their index.
+  // Functions that create the parts and cards of the question. The created objects are named "Sub" and "Word"
+  // plus their index.
   SubQuestion* AddSubQuestion(std::string_view path, const SubQuestionInformation& info);
   Word* AddWord(std::string_view path, size_t place);
   template <class T>

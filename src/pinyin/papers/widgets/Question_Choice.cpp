@@ -1,11 +1,11 @@
-// A test question with blanks. Each blank has its own row of options, and the child drags one of them onto
-// it.
+// A test question with blanks. Each blank has its own row of cards, and the child drags one of them onto the
+// blank.
 #include "engine/core/Type.h"
 #include "pinyin/papers/widgets/QuestionWidget.h"
 
 namespace sprout {
 
-// A Choice question, in which every blank has its own picture.
+// A test question of type Choice, in which every blank has its own picture.
 class Question_Choice : public QuestionWidget {
  protected:
   void InitQuestion() override {
@@ -13,7 +13,8 @@ class Question_Choice : public QuestionWidget {
     LayOut(m_SubquestionList, "SubLayoutLocation", 8);
     AddOptions(m_SubquestionList.size() == 1);
   }
-  virtual int SortIndexOf(const Word&) const { return -1; }  // the SortIndex of the child's answer
+  // Returns the `SortIndex` to store in the child's answer; -1 if the order doesn't matter.
+  virtual int SortIndexOf(const Word&) const { return -1; }
   void AddOptions(bool isOnly);
 
   std::vector<Ref<SubQuestion_Choice>> m_SubquestionList;
@@ -29,7 +30,7 @@ class Question_Choice : public QuestionWidget {
   Ref<SubQuestion_Choice> m_UsingSubQuestion;
 };
 
-// A DoubleChoice question, in which all blanks share the first one's picture.
+// A test question of type DoubleChoice, in which all blanks share one picture.
 class Question_DoubleChoice : public Question_Choice {
   void InitQuestion() override {
     m_SubquestionList = AddSubQuestions<SubQuestion_Choice>("Prefabs/Test/Question_DoubleChoice/SubQuestion");
@@ -52,7 +53,7 @@ SubQuestion_Choice* Question_Choice::PlaceOf(const Word& word) const {
 
 void Question_Choice::AddOptions(bool isOnly) {
   const auto words = AddWords<Word_Choice>("Prefabs/Test/Question-Choice/Word");
-  // All cards get the same text size, because a larger one would look like a hint.
+  // All cards get the same text size, because a card with larger text would look like the right answer.
   float textSize = 1000;
   for (auto& word : words) textSize = std::min(textSize, word->TextSize());
   for (auto& word : words) {

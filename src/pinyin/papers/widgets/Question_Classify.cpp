@@ -20,7 +20,8 @@ class Question_Classify : public QuestionWidget {
 
   std::vector<Ref<SubQuestion_Classify>> m_SubQuestionList;
   Ref<Word_Classify> m_TouchingWord;
-  Ref<SubQuestion_Classify> m_SettingSubQuestion;  // the box that is highlighted now
+  // The box that is highlighted because the child holds a card over it.
+  Ref<SubQuestion_Classify> m_SettingSubQuestion;
 };
 
 DESCRIBE(Question_Classify);
@@ -49,7 +50,8 @@ bool Question_Classify::Press(Object& hit) {
   return true;
 }
 
-// If the card covers two boxes, the one under the finger counts.
+// Returns the box onto which a card was dragged. If the card overlaps two boxes, the one under the child's
+// finger counts.
 void Question_Classify::OnTouchMoved(Vec2 point) {
   m_TouchingWord->object->SetPosition(point);
   SubQuestion_Classify* target = nullptr;

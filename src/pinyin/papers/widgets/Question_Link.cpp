@@ -1,5 +1,5 @@
-// A test question with a row of pictures and a row of cards. The child draws lines between them, starting
-// at either.
+// A test question with a row of pictures and a row of cards. The child draws lines from pictures to cards or
+// the other way round.
 #include "engine/core/Type.h"
 #include "engine/core/World.h"
 #include "engine/draw/Line.h"
@@ -21,7 +21,8 @@ class Question_Link : public QuestionWidget {
   bool Press(Object& hit) override;
   void OnTouchMoved(Vec2 point) override;
   void Release(Vec2 point) override;
-  Object* Counterpart() const;  // the free picture or card under the finger, in the other row
+  // Returns the picture or card under the finger where the drawn line may end; null if there is none.
+  Object* Counterpart() const;
   void Unlink(const Object* end);
   void InitTrueAnswer();
   void UpdateLinkGroupList(LinkGroup linkGroup, bool isClear);
@@ -32,7 +33,7 @@ class Question_Link : public QuestionWidget {
   std::vector<Ref<SubQuestion_Link>> m_SubQuestionList;
   std::vector<Ref<Word_Link>> m_WordList;
   std::vector<LinkGroup> m_LinkGroupList;
-  LinkGroup drawn;  // the line that the child is drawing, which only has its first end
+  LinkGroup drawn;  // the line that the child is drawing; its second end is still empty
 };
 
 DESCRIBE(Question_Link);
@@ -65,7 +66,7 @@ bool Question_Link::Press(Object& hit) {
   else return false;
 
   Unlink(&hit);
-  // The line is a child of the question, so it moves along when the question slides out.
+  // Makes the line a child of the question, so that it moves along when the question slides out.
   drawn.line = Create("Prefabs/Test/Question-Link/Line", object)->Get<Line>();
   drawn.line->AddPoint(LinePoint(hit));
   return true;

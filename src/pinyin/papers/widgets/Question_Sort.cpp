@@ -1,5 +1,5 @@
-// A test question in which the child puts cards onto a four-line grid. In a Sort question all cards have a
-// fixed order; a Select question draws three cards, whose order is free.
+// A test question in which the child puts cards onto a four-line grid. In a Sort question the cards have one
+// right order. In a Select question the child gets three random cards, whose order doesn't matter.
 #include <numeric>
 
 #include "engine/core/Type.h"

@@ -1,4 +1,4 @@
-// A test question with lines that already hold some cards. The child drags the missing cards beside them.
+// A test question with lines on which some cards already lie. The child adds the missing cards.
 #include "engine/core/Type.h"
 #include "pinyin/papers/widgets/Placing.h"
 #include "pinyin/papers/widgets/QuestionWidget.h"
@@ -11,7 +11,7 @@ class Question_Supplement : public QuestionWidget {
   void OnTouchMoved(Vec2 point) override;
   void Release(Vec2 point) override;
   void SaveAnswer();
-  // the cards that belong onto that line
+  // returns the cards that lie on the line `sub` from the start or belong there
   std::vector<Ref<Word_Choice>> WordsOf(const SubQuestion& sub) const;
   SubQuestion_Supplement* LineAt(Vec2 point) const;
   bool IsPlaced(const Word* word) const;
@@ -52,7 +52,7 @@ std::vector<Ref<Word_Choice>> Question_Supplement::WordsOf(const SubQuestion& su
   return words;
 }
 
-// Returns the line at `point`. Where two lines overlap a little, the nearer one counts.
+// Returns the line of cards at `point`. Where two lines overlap a little, returns the nearer one.
 SubQuestion_Supplement* Question_Supplement::LineAt(Vec2 point) const {
   auto distance = [&](auto& sub) { return std::abs(sub->LocationPoint().x - point.x); };
   auto& nearest = *std::ranges::min_element(m_SubquestionList, {}, distance);

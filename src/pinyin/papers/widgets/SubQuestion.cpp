@@ -22,7 +22,7 @@ void SubQuestion::InitSubQuestionInformation(const SubQuestionInformation& subIn
   if (m_SubQuestionInformation.animationIndex != -1) LoadAnimation();
 }
 
-// Loads the skeleton that animates the sub-question's picture.
+// Loads the skeleton animation of the picture.
 void SubQuestion::LoadAnimation() {
   const std::string& name = ReadTestInformation::getInstance().SubQuestionArmatureName;
   m_Animation = SkeletonStore::Shared().Build(name, "SubQuestionAnimation");
@@ -93,7 +93,8 @@ void SubQuestion_Supplement::OpenLayout(int subLength) {
   std::vector<Ref<Object>> row;
   for (auto& word : WordList) row.push_back(word->object);
   MyLayout::Get(object->Child("LineLocation"))->OpenLayout(row, measures.row, true, subLength == 1);
-  // The cards are children of the question, not of this line, so they need the line's offset.
+  // Adds the line's offset to the cards' positions, because the cards are children of the question and not of
+  // the line.
   for (auto& card : row) card->SetLocalPosition(card->LocalPosition() + Vec3{object->LocalPosition().x, 0});
 }
 
@@ -120,8 +121,8 @@ void SubQuestion_Classify::Light(bool on) {
 
 Box SubQuestion_Classify::Bounds() const { return m_BGSprite->WorldBounds(); }
 
-// Returns a random position in the box. Of 24 tries it takes the one farthest from the other cards, so that
-// cards rarely cover each other.
+// Returns a random position for a card in the box. Of 24 random positions it takes the one farthest from the
+// other cards, so that cards rarely cover each other.
 Vec2 SubQuestion_Classify::GetOrderPoint() const {
   Vec2 best;
   float widestGap = -1;

@@ -1,6 +1,6 @@
 #pragma once
-// The parts of a test question that take answers. Most of them show a picture, their child object "BG".
-// When it is tapped, it moves and says its word.
+// The parts of a test question to which the child gives answers, such as blanks and boxes. Most of them show
+// a picture, the child object "BG". When the picture is tapped, it moves and its word is spoken.
 #include "pinyin/papers/widgets/Word.h"
 
 namespace sprout {
@@ -15,10 +15,11 @@ class SubQuestion : public Component {
 
  protected:
   DESCRIBED;
-  void Play(int offset, int times = -1);  // plays the animation that is `offset` places after the idle one
+  // Plays the animation `offset` places after the idle animation in the skeleton's list.
+  void Play(int offset, int times = -1);
 
   SubQuestionInformation m_SubQuestionInformation;
-  Ref<SpriteView> m_BG;  // null if the sub-question has no picture of its own
+  Ref<SpriteView> m_BG;  // the picture of this part of the question; null if it has none
 
  private:
   void LoadAnimation();
@@ -29,19 +30,20 @@ class SubQuestion : public Component {
   bool m_isAnimationing = false;
 };
 
-// A sub-question with a blank, its child object "Line". Cards are placed on it at the height of
-// "LineLocation".
+// A part of a question with a blank, the child object "Line". Cards are placed on the blank at the height of
+// the child object "LineLocation".
 class SubQuestionWithLine : public SubQuestion {
  public:
   Box LineBounds() const;
   Vec2 LocationPoint() const { return object->Child("LineLocation")->Position(); }
 };
 
-// A blank that takes only one of its own options.
+// A blank that takes one card from its own row of cards.
 class SubQuestion_Choice : public SubQuestionWithLine {
  public:
   void OpenLayout(bool isOnly);
-  void SetWord(Word_Choice* word);  // puts the card onto the blank; the card that was there moves back
+  // Puts the card onto the blank; a card that already lies there moves back to its row.
+  void SetWord(Word_Choice* word);
   void RemoveWord(const Word_Choice* word);
   Word_Choice* UsingWord() const { return m_UsingWord; }
 
@@ -50,23 +52,25 @@ class SubQuestion_Choice : public SubQuestionWithLine {
 };
 class SubQuestion_DoubleChoice : public SubQuestion_Choice {};
 
-// A line that takes any number of cards, ordered from left to right.
+// A line on which the child can put any number of cards, side by side.
 class SubQuestion_Supplement : public SubQuestionWithLine {
  public:
-  void OpenLayout(int subLength);  // places the line and its preset cards; `subLength` is the number of lines
+  // Sets up the line with the cards that lie on it from the start; `subLength` is the number of lines in the
+  // question.
+  void OpenLayout(int subLength);
   void AddWord(Word* word);
 
   std::vector<Ref<Word>> WordList;
 };
 
-// A box into which the child sorts cards.
+// A box into which the child puts cards that belong together.
 class SubQuestion_Classify : public SubQuestion {
  public:
   void InitSubQuestionInformation(const SubQuestionInformation& subInfo) override;
   void Light(bool on);
   void RestSubQuestion() { Light(false); }
   Box Bounds() const;
-  Vec2 GetOrderPoint() const;  // a random position for a card, away from the other cards in the box
+  Vec2 GetOrderPoint() const;  // returns a random position in the box that is far from the other cards
 
   std::vector<Ref<Word>> m_SettedWordList;
 
@@ -75,7 +79,7 @@ class SubQuestion_Classify : public SubQuestion {
   void LoadImage();
 
   Ref<SpriteView> m_BGSprite, m_WordClassSprite;
-  Vec2 room;  // the area around the box's position where the centres of cards may lie
+  Vec2 room;  // the size of the area, around the middle of the box, where the centres of cards may lie
 };
 
 class SubQuestion_Link : public SubQuestion {

@@ -44,8 +44,8 @@ void Word::FitText() {
 float Word::TextSize() const { return label->size; }
 void Word::SetTextSize(float points) { label->size = points; }
 
-// Loads the card's skeleton. Its animation N is the idle one, N + 1 plays when the card is pressed, and N +
-// 2 when it is released.
+// Loads the card's skeleton animation. From the number `animationIndex` on, the skeleton has three animations
+// for the card: idle, pressed and released.
 void Word::LoadAnimation() {
   m_Animation =
       SkeletonStore::Shared().Build(ReadTestInformation::getInstance().WordArmatureName, "WordAnimation");
@@ -114,8 +114,8 @@ void Word_Sort::OnTouchBegan() {
   Word::OnTouchBegan();
 }
 
-// Tilts the card. Cards with tone marks stay upright, because a tilted mark would look like another one,
-// and so do long cards, which would lie across the grid.
+// Tilts the card a little. Cards with tone marks stay upright, because a tilted mark would look like another
+// one. Long cards stay upright, too, because they would otherwise cover parts of the grid.
 void Word_Sort::Tilt() {
   constexpr float Long = 1.2f;
   const bool hasMark = std::ranges::any_of(info.answerString, [](unsigned char byte) { return byte > 127; });

@@ -1,6 +1,6 @@
 #pragma once
-// The cards of a test question. The question decides where they go; the cards only move, play sounds and
-// fit their text.
+// The cards of a test question. The question decides where a card goes. The card itself only moves, plays its
+// sound, and fits its size to its text.
 #include "engine/core/Geometry.h"
 #include "engine/core/Object.h"
 #include "pinyin/papers/Answer.h"
@@ -16,9 +16,10 @@ class Word : public Component {
   virtual void OnTouchBegan();
   virtual void OnTouchEnded();
 
-  void Rest(float scale);  // makes the present position the card's home
+  // Sets the card's scale, and makes its present position the place to which it returns.
+  void Rest(float scale);
   void MoveBack();
-  // moves the card smoothly to a point, in its parent's coordinates
+  // moves the card smoothly to `orderPoint`, which is in the coordinates of the card's parent
   void MoveWord(Vec2 orderPoint, Action arrived = {});
   Vec2 Size() const { return size * object->LocalScale().x; }
   Box Bounds() const;
@@ -32,7 +33,7 @@ class Word : public Component {
   virtual void CameHome() {}
   virtual bool HasArmature() const { return info.animationIndex != -1; }
   virtual bool IdlesAfterRelease() const { return true; }
-  Ref<Object> face;  // the card's picture, which the skeleton moves
+  Ref<Object> face;  // the card's picture, which the skeleton animation moves
   Ref<SpriteView> m_BGSpriteRenderer;
 
  private:
@@ -50,7 +51,7 @@ class Word : public Component {
   float m_DefaultScale = 1;
 };
 
-// A card in Choice, DoubleChoice and Supplement questions.
+// A card in a question of type Choice, DoubleChoice or Supplement.
 class Word_Choice : public Word {
  public:
   bool isPreSetWord() const { return info.positionType == QuestionWordPositionType::Inside; }
@@ -69,7 +70,7 @@ class Word_Link : public Word {
   bool IdlesAfterRelease() const override { return false; }
 };
 
-// A card in Sort and Select questions. It lies tilted in its row, and upright on the grid.
+// A card in Sort and Select questions. It is tilted while it lies in its row, and upright on the grid.
 class Word_Sort : public Word {
  public:
   void OnTouchBegan() override;
