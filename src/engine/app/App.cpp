@@ -32,9 +32,9 @@ namespace sprout::App {
 namespace {
 
 bool quitting = false;
-FolderLock dataLock;  // the lock of the data folder, held until the program ends
+FolderLock dataLock;  // keeps other copies of the application out of the data folder
 
-// The processor seconds that the program's threads have used together.
+// The processor time that all threads of the program have used, in seconds.
 double ProcessorSeconds() { return double(std::clock()) / CLOCKS_PER_SEC; }
 
 Result<double> ReadDate(const std::string& text) {
@@ -68,15 +68,16 @@ Result<AppSettings> ReadArguments(int count, char** arguments) {
 }
 
 Result<void> Start(const AppSettings& settings, StartHooks hooks) {
-  // Limits the number of memory arenas, because each worker's arena keeps freed memory: some 100 MB after a
-  // few scenes.
+  // Limits the memory allocator to two arenas, because each worker thread's arena keeps freed memory: some
+  // 100 MB after a few scenes.
   mallopt(M_ARENA_MAX, 2);
-  mallopt(M_MMAP_THRESHOLD, 128 << 10);  // returns the memory of freed pictures to the system
+  // Makes the allocator return the memory of freed pictures to the system.
+  mallopt(M_MMAP_THRESHOLD, 128 << 10);
   std::string data = settings.data.empty() ? Folders::Data() : settings.data;
   if (auto made = CreateFolder(data); !made) return made;
   // Only the owner may read the data folder, because it holds the child's voice and progress.
   if (chmod(data.c_str(), 0700)) LogWarning("others may read {}", data);
-  dataLock.reset();  // releases the data folder's lock if the engine was started before in this program
+  dataLock.reset();  // releases the data folder's lock, in case the engine was started before in this program
   auto locked = LockFolder(data);
   if (!locked) return locked.error();
   dataLock = *locked;
@@ -95,7 +96,8 @@ Result<void> Start(const AppSettings& settings, StartHooks hooks) {
     if (auto read = device->Load(settings.host); !read) return read;
   HostDevice::Set(std::move(device));
   if (hooks.beforeWindow) hooks.beforeWindow();
-  // A worker reads the first scene while the window opens. If the start fails, the scene is never shown.
+  // A worker thread reads the first scene while the window opens. If the application can't start, the scene
+  // is never shown.
   SceneLoad first;
   if (!settings.scene.empty()) first = Scenes::Load(settings.scene, {.hold = true});
   if (auto opened = OpenWindow(settings); !opened) return opened;
@@ -128,7 +130,7 @@ void Run() {
   Pace pace;
   double spent = ProcessorSeconds();
   while (!IsQuitting()) {
-    // Limits the frame rate, because the display may allow a higher one or not limit it at all.
+    // Waits before each frame, because some displays don't limit the frame rate.
     std::this_thread::sleep_for(Seconds(Pace::Quickest - passed()));
     const double rest = pace.Interval(Window::SecondsWithoutInput(), VideosRun()) - passed();
     if (rest > 0) Window::WaitForInput(rest);
@@ -137,7 +139,8 @@ void Run() {
     RunFrame(Seconds(now - last).count());
     const double spentBefore = std::exchange(spent, ProcessorSeconds());
     pace.Count(ScreenVersion() != before, spent - spentBefore);
-    // The sound device is opened only now, because it would delay the first picture.
+    // The sound device is opened after the first frame, because opening it earlier would delay the first
+    // picture.
     if (silent && LastDrawing().shown) {
       silent = false;
       Mixer::Get().OpenDevice();

@@ -10,10 +10,11 @@
 namespace sprout {
 
 struct AppSettings {
-  std::string data;                   // the folder for saved data; empty: the user's data folder
-  std::string host;                   // a JSON file with the simulated phone's answers
-  std::string server;                 // the address of a back end that several devices share
-  std::string scene = "SplashScene";  // the first scene; empty: none
+  std::string data;  // the folder for saved data; empty: the user's data folder
+  std::string host;  // a JSON file with the simulated phone's answers to the application's calls
+  // The address of a server that several devices share; empty: the application starts its own.
+  std::string server;
+  std::string scene = "SplashScene";  // the name of the first scene; empty: none
   int width = 1559, height = 720;
   bool visible = true;
   std::optional<uint64_t> seed;
@@ -31,9 +32,11 @@ struct StartHooks {
 namespace App {
 Result<AppSettings> ReadArguments(int count, char** arguments);
 Result<void> Start(const AppSettings& settings, StartHooks hooks = {});
-Result<void> OpenWindow(const AppSettings& settings);  // opens the window; works even after a failed start
+// Opens the window; also called after a failed start, to show the error.
+Result<void> OpenWindow(const AppSettings& settings);
 void Run();  // runs frames at the screen's refresh rate until Quit is called
-// For tools: runs one frame of a stepped clock. It waits for workers and requests, which take real time.
+// For tools: runs one frame, in which `Step` seconds of the game pass. While workers, web requests or videos
+// are busy, the frame also takes that long in real time.
 constexpr double Step = 1 / 60.;
 void StepFrame();
 void Quit();  // ends the program after the current frame

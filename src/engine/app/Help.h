@@ -9,7 +9,8 @@ inline bool AsksForHelp(int count, char** arguments) {
   return std::find(arguments + 1, arguments + count, std::string_view("--help")) != arguments + count;
 }
 
-// The options that App::ReadArguments accepts, one a line, because the script `run` reads them from here.
+// The options that App::ReadArguments accepts, each on its own line, because the script `run` reads them from
+// this file.
 inline constexpr char AppOptionsHelp[] =
     "  --data DIR       the data folder\n"
     "  --size 1024x768  of the window; 1559x720 without it\n"

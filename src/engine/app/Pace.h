@@ -15,8 +15,8 @@ class Pace {
   }
 
   double Interval(double secondsWithoutInput, bool showsFilm) const {
-    constexpr int Still = 30;        // after so many frames without a change, the screen counts as still
-    constexpr double Answering = 3;  // for so many seconds after a touch, the screen may still react to it
+    constexpr int Still = 30;        // after so many frames without a change, the frame rate drops
+    constexpr double Answering = 3;  // for so many seconds after a touch, the screen counts as in use
     // The share of one processor core that drawing may use while nobody touches the screen.
     constexpr double Share = 0.09;
     if (secondsWithoutInput < Answering || showsFilm) return unchanged < Still ? Quickest : Waiting;
@@ -25,7 +25,7 @@ class Pace {
 
  private:
   int unchanged = 0;
-  double cost = 0;  // average processor seconds of the last frames
+  double cost = 0;  // the average processor time that a frame has taken recently, in seconds
 };
 
 }  // namespace sprout

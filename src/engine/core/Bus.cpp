@@ -55,7 +55,7 @@ void SendValues(std::string_view name, std::span<const Value> arguments) {
   if (found == listeners().end()) return;
   Listeners present = found->second;
   for (auto& one : present) {
-    Listener call = one->call;  // a copy, because the listener may remove itself while it runs
+    Listener call = one->call;  // copies the listener, because it may remove itself while it runs
     if (!call) continue;
     try {
       call(arguments);

@@ -22,8 +22,9 @@ class [[nodiscard]] Subscription {
   }
   ~Subscription() { Cancel(); }
   void Cancel();
-  int Release() { return std::exchange(token, 0); }  // keeps the listener until DropListeners removes it
-  Subscription Lasting() &&;                         // a listener of a service, which DropListeners keeps
+  // Ends the subscription, but keeps the listener until DropListeners removes it.
+  int Release() { return std::exchange(token, 0); }
+  Subscription Lasting() &&;  // marks the listener of a service, so that DropListeners keeps it
 
  private:
   int token = 0;
@@ -35,7 +36,8 @@ using Listener = std::function<bool(std::span<const Value>)>;
 int AddListener(std::string_view name, Listener listener);
 void RemoveListener(int token);
 void SendValues(std::string_view name, std::span<const Value> arguments);
-// Removes all listeners, except for messages whose names begin with this prefix.
+// Removes all listeners, except those of services and those for messages whose names begin with
+// `exceptPrefix`.
 void DropListeners(std::string_view exceptPrefix = {});
 
 template <class... A>

@@ -9,20 +9,21 @@
 namespace sprout {
 
 namespace Clock {
-double Unix();  // the current time in seconds since 1970, with fractions; follows the game's clock in tests
+double Unix();  // the current time in seconds since 1970, with fractions; after Set, the simulated time
 std::tm Local(double unix);  // converts seconds since 1970 to a date in the device's time zone
 inline std::tm Today() { return Local(Unix()); }
-int DayOfYear();                                                        // the day of the year, from 1 to 366
-std::string Text(double unix, const char* form = "%Y-%m-%d %H:%M:%S");  // the local time as text
+int DayOfYear();  // the day of the year, from 1 to 366
+// Formats a time as text, in the device's time zone.
+std::string Text(double unix, const char* form = "%Y-%m-%d %H:%M:%S");
 double Uptime();        // seconds since the program started, unaffected by changes of the date
-void Set(double unix);  // sets the clock, which continues from there in real time
+void Set(double unix);  // sets the clock to a simulated time, from which it runs on
 void Reset();           // undoes Set: the clock shows the machine's time again
-double CpuSeconds();    // the processor seconds that the current thread has used
+double CpuSeconds();    // the processor time that the current thread has used, in seconds
 }  // namespace Clock
 
 namespace Chance {
 void Seed(uint64_t seed);
-int Int(int from, int below);  // a random number in the range; `from` if the range is empty
+int Int(int from, int below);  // a random number from `from` to `below` - 1; `from` if there is none
 float Float(float from = 0, float to = 1);
 template <class List>
 void Shuffle(List& list) {

@@ -1,6 +1,6 @@
 #pragma once
 // Converts C++ values to `Value`s and back. Conversions are strict, so that overloads can be told apart: a
-// text never counts as a number. Only whole numbers also convert to fractions.
+// text never becomes a number. Only whole numbers are also accepted as fractions.
 #include <concepts>
 #include <functional>
 #include <limits>
@@ -27,12 +27,12 @@ class Lookup {
   virtual ~Lookup() = default;
   virtual Object* FindObject(std::string_view path) const = 0;
   virtual void Report(std::string problem) const = 0;
-  // May replace a value before its conversion. Overridden for data with loose types, such as servers'
-  // replies.
+  // May replace a value before its conversion, for example when a server sends a number as text.
   virtual std::optional<Value> Adapt(const Value&, Value::Kind) const { return {}; }
 };
 
-// The names of an enumeration, written beside it: DESCRIBE_ENUM(Axis, Horizontal, Vertical);
+// The names of an enumeration's values, listed beside its declaration: DESCRIBE_ENUM(Axis, Horizontal,
+// Vertical);
 template <class T>
 struct EnumNames {
   static constexpr bool Known = false;
@@ -43,18 +43,19 @@ struct EnumName {  // a small replacement for std::pair, which is slow to compil
   T value;
 };
 
-// Finds an entity from a handle, or from a path in a scene file.
+// Finds the object, component or service that a value refers to, by a handle or by a path in a scene file.
 Entity* FindEntity(const Value& value, const Lookup* lookup);
-// Returns the object's first component of the wanted type.
+// Returns the object's first component for which `fits` returns true.
 Entity* FindOnObject(Entity* object, bool (*fits)(Entity*));
-// Finds a resource from a handle or a path.
+// Finds the resource that a value refers to, by a handle or by a path.
 std::shared_ptr<Resource> FindResource(const Value& value, const ResourceKind&);
 const Type* TypeAt(std::type_index index);
 std::string TypeNameAt(std::type_index index);
 Value RecordToValue(const Type& type, const void* record);
 bool RecordFromValue(const Type& type, const Value& value, void* record, const Lookup* lookup);
 
-// The default conversion, for records whose fields are listed with DESCRIBE.
+// Converts records whose fields are listed with DESCRIBE. All types without a conversion of their own use
+// this one.
 template <class T>
 struct Conversion {
   static Value To(const T& v) {
@@ -147,7 +148,8 @@ struct Conversion<std::string> {
 };
 
 template <>
-// Only for arguments and constants, because the view is valid only as long as the converted value.
+// Converts a text to a string_view, which is valid only as long as the `Value`. So use it only for arguments
+// and constants.
 struct Conversion<std::string_view> {
   static Value To(std::string_view v) { return v; }
   static bool From(const Value& value, std::string_view& to, const Lookup*) {
@@ -254,7 +256,7 @@ struct Conversion<Told<T>> {
   static std::string Name() { return Conversion<T>::Name(); }
 };
 
-// Converts objects that functions return by reference, such as services.
+// Converts an object to a `Value` if a function returns it by reference, as functions do with services.
 template <class T>
   requires std::derived_from<T, Entity>
 struct Conversion<T> {
@@ -314,7 +316,7 @@ struct Conversion<std::vector<T>> {
   }
   static bool From(const Value& value, std::vector<T>& to, const Lookup* lookup) {
     if (value.AsRecord() && value.AsRecord()->empty()) {
-      to.clear();  // scripts write an empty list as an empty table
+      to.clear();  // an empty table from a script counts as an empty list, because Lua has no separate lists
       return true;
     }
     if (!value.AsList()) return false;

@@ -5,11 +5,13 @@
 namespace sprout {
 namespace {
 struct Slots {
-  std::vector<uint32_t> generations{0};  // slot 0 means "no entity"
+  // The first slot is never used, because the number 0 means "no entity".
+  std::vector<uint32_t> generations{0};
   std::vector<uint32_t> free;
 };
 Slots& slots() {
-  static Slots& all = *new Slots;  // never destroyed, because static entities need it until the program ends
+  // The slots are never destroyed, because static entities need them until the program ends.
+  static Slots& all = *new Slots;
   return all;
 }
 }  // namespace

@@ -1,6 +1,6 @@
 #pragma once
 // The base class of everything that weak handles can refer to: objects, components and services. A handle
-// reads empty as soon as its target is destroyed, although the memory stays valid until the frame ends.
+// becomes empty as soon as its target is destroyed, although the memory stays valid until the frame ends.
 #include <cstdint>
 #include <stdexcept>
 #include <type_traits>
@@ -22,11 +22,12 @@ class Entity {
   Entity& operator=(const Entity&) = delete;
   Life life() const { return place; }
   bool IsAlive() const { return place.Lasts(); }
-  virtual void FieldsChanged() {}  // called after one of the entity's fields was set by name
+  // Called after a field of the entity was set by its name, for example by a script.
+  virtual void FieldsChanged() {}
 
  protected:
   friend struct Living;
-  void EndLife();  // makes every handle to this entity read empty
+  void EndLife();  // makes every handle to this entity empty
 
  private:
   Life place;
@@ -64,7 +65,8 @@ class Ref {
   Entity::Life life;
 };
 
-// A field that reads and writes like a plain one and calls its owner's FieldsChanged for each new value.
+// A field that is used like a plain variable, but calls its owner's FieldsChanged whenever it gets a new
+// value.
 template <class T>
 class Told {
  public:
@@ -81,7 +83,7 @@ class Told {
   const T& get() const { return value; }
   const T* operator->() const { return &value; }
   friend bool operator==(const Told& a, const T& b)
-    requires std::is_class_v<T>  // excludes plain numbers, which the built-in operator compares
+    requires std::is_class_v<T>  // only for classes, because plain numbers use the built-in operator
   {
     return a.value == b;
   }

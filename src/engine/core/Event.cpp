@@ -21,7 +21,8 @@ void EventBase::Clear() {
 }
 
 void EventBase::CallEach(void (*call)(Entry& entry, void* context), void* context) const {
-  auto present = listeners;  // a copy, because a listener may change the list or destroy the event
+  // Copies the list of listeners, because a listener may change it or destroy the event.
+  auto present = listeners;
   for (auto& entry : present) {
     if (entry->gone) continue;
     try {

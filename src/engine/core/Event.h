@@ -14,7 +14,7 @@ namespace sprout {
 
 using Action = std::function<void()>;
 
-// The part of Event that needs no template; each instantiation would slow down the build.
+// The part of Event that isn't a template, because each instantiation would slow down the build.
 class EventBase {
  public:
   virtual ~EventBase();
@@ -43,7 +43,7 @@ class Event final : public EventBase {
   using Listener = std::function<void(A...)>;
 
   int Add(Listener listener) { return Adopt(new Typed(std::move(listener))); }
-  // Replaces all listeners by this one.
+  // Replaces all listeners of the event by a single new one.
   void Set(Listener listener) {
     Clear();
     if (listener) Add(std::move(listener));

@@ -15,7 +15,8 @@ struct Timer::Body {
   Ref<Entity> owner;
   bool owned = false, pending = true;
   TimeKind kind = TimeKind::Game;
-  bool moves = true;  // false for actions of the next frame, which run even while the game is paused
+  // True: the action waits while the game is paused; false: it runs in the next frame in any case.
+  bool moves = true;
 };
 
 namespace {
@@ -163,8 +164,8 @@ float RealDelta() { return state().realDelta; }
 int64_t Frame() { return state().frame; }
 float Scale() { return state().scale; }
 void SetScale(float scale) {
-  // Game time is at most so many times faster than real time. Each frame runs all fixed steps of its game
-  // time, so it would take too long at a higher speed.
+  // Limits the speed of game time. Each frame runs all fixed steps of its game time, so it would take too
+  // long at a higher speed.
   constexpr float Fastest = 100;
   state().scale = std::min(std::max(0.f, scale), Fastest);
 }

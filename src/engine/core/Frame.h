@@ -24,7 +24,7 @@ enum class Phase {
   Draw,
   EndOfFrame,  // runs tasks that wait for the frame's finished picture
   Free,
-  Scenes,  // changes the scene if that was requested; loads at most one in a frame
+  Scenes,  // changes the scene if that was requested; loads at most one scene in a frame
   Save,
 };
 
@@ -41,7 +41,8 @@ namespace Time {
 constexpr double FixedStep = 0.02;
 double Now();      // seconds of game time since the program started
 double RealNow();  // real seconds since the program started
-float Delta();     // the game time of this frame in seconds; during a fixed step, that of the step
+// The game time that has passed since the last frame, in seconds; during a fixed step, the step's length.
+float Delta();
 float RealDelta();
 int64_t Frame();  // the number of the current frame
 float Scale();    // the speed of game time; 0 pauses the game, and docs/engine.md says what continues then

@@ -79,14 +79,14 @@ struct Matrix {
   float a = 1, b = 0, c = 0, d = 1, tx = 0, ty = 0;
   bool operator==(const Matrix&) const = default;
   Vec2 operator*(Vec2 p) const { return {a * p.x + c * p.y + tx, b * p.x + d * p.y + ty}; }
-  // Transforms a direction, which ignores the matrix's translation.
+  // Transforms a direction instead of a point, so the matrix's translation is ignored.
   Vec2 Turn(Vec2 v) const { return {a * v.x + c * v.y, b * v.x + d * v.y}; }
   Matrix operator*(const Matrix& m) const {
     return {a * m.a + c * m.b, b * m.a + d * m.b,        a * m.c + c * m.d,
             b * m.c + d * m.d, a * m.tx + c * m.ty + tx, b * m.tx + d * m.ty + ty};
   }
   float Determinant() const { return a * d - b * c; }
-  // The inverse matrix. If there is none, because this one scales to nothing, the result maps all points to
+  // The inverse matrix. A matrix that scales to nothing has no inverse; the result then maps all points to
   // (0, 0).
   Matrix Inverse() const {
     float det = Determinant();

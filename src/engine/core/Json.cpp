@@ -6,7 +6,8 @@
 namespace sprout {
 namespace {
 constexpr size_t DeepestNesting = 500;
-// The greatest number of values: each takes at least 40 bytes of memory, but only a few in the file.
+// The greatest number of values in a JSON text. A value can be a few bytes of text, but takes at least 40
+// bytes of memory.
 constexpr size_t MostValues = 1 << 21;
 
 // A SAX handler that builds a Value. Elements are collected on one stack until their list or record is
@@ -100,8 +101,8 @@ class Writer {
   }
 
  private:
-  // Entities, resources and functions are left out of records, but not out of lists, because that would shift
-  // the other elements.
+  // Entities, resources and functions can't be written as JSON. Records leave them out. In lists they become
+  // null, so that the other elements keep their places.
   static bool IsLeftOut(const Value&) { return false; }
   static bool IsLeftOut(const Record::Entry& entry) { return entry.value.kind() >= Value::Kind::Entity; }
 

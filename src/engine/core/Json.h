@@ -6,7 +6,7 @@
 
 namespace sprout {
 
-// Comments are allowed only in the project's own files, not in data from outside.
+// Parses a JSON text. `comments` allows comments, which only the project's own files may contain.
 Result<Value> ParseJson(std::string_view text, bool comments = false);
 // Writes JSON without white space, or indented by two spaces. Entities, resources and functions are left out.
 std::string WriteJson(const Value& value, bool indented = false);

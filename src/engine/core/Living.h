@@ -7,9 +7,9 @@
 namespace sprout {
 
 struct Living {
-  static void Register(Object& object);  // adds the object to the index of names
+  static void Register(Object& object);  // makes it possible to find the object by its name
   static void Unregister(Object& object);
-  // Runs the components' Awake and OnEnable, unless a tree is still being built.
+  // Runs the components' Awake and OnEnable, unless the tree of objects around them is still being built.
   static void Activate(std::vector<Component*> components);
   static void Disable(Component& component);
   static bool Runs(const Component& component) { return component.running; }
@@ -17,7 +17,8 @@ struct Living {
   static void End(Object& object);
   static void End(Component& component);
   static void MoveTo(Object& root, Scene& scene);
-  static void Silence(Object& root);       // stops all callbacks of the tree, even OnDisable and OnDestroy
+  // Stops all callbacks of the objects in a tree, even OnDisable and OnDestroy.
+  static void Silence(Object& root);
   static void Bury(Component& component);  // keeps a destroyed component's memory until the frame ends
   static Object* CopyTree(const Object& from, Object* parent, std::string name,
                           std::unordered_map<const Entity*, Entity*>& twins);

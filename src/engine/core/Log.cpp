@@ -20,7 +20,8 @@ struct LogState {
   std::thread::id mainThread = std::this_thread::get_id();
 };
 LogState& state() {
-  static LogState& one = *new LogState;  // never destroyed, because the very last destructors may log
+  // The log's state is never destroyed, because destructors may log until the very end.
+  static LogState& one = *new LogState;
   return one;
 }
 

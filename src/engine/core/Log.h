@@ -32,7 +32,7 @@ void LogError(fmt::format_string<A...> form, A&&... a) {
   WriteLog(LogKind::Error, fmt::format(form, std::forward<A>(a)...));
 }
 
-// Logs a text only once in a run, so that a missing picture gives one line and not one a frame.
+// Logs a text only once in a run, so that a missing picture doesn't fill the log with a line for each frame.
 void LogOnce(LogKind kind, std::string text);
 
 // Logs the exception that is being handled, with its origin. Call it in a catch block.
@@ -45,7 +45,7 @@ void ClearLogListener(int token);
 
 // For tools and tests: adds a watcher that sees every line, besides the application's listener.
 void WatchLog(std::function<void(const LogLine&)> watcher);
-void SetLogLevel(LogKind least);  // drops all log lines below this kind
+void SetLogLevel(LogKind least);  // ignores all log lines that are less important than the given kind
 void DeliverLog();  // passes log lines from other threads to the listeners; called in each frame
 
 }  // namespace sprout

@@ -37,7 +37,8 @@ bool Component::Bind(Binding binding) {
       const Type* type = Type::Of(*component);
       if (!type || (!binding.component.empty() && !type->Is(binding.component))) continue;
       if (!component->IsAlive()) continue;
-      // A binding without a constant passes the event's own arguments if the method accepts them.
+      // If an event binding has no constant argument, it passes the event's own arguments, provided that the
+      // method accepts them.
       if (binding.argument.empty() && !raised.empty() && CallMethod(*component, binding.method, raised))
         return;
       if (CallMethod(*component, binding.method, binding.argument)) return;
@@ -67,7 +68,8 @@ Object::Object(std::string name, Object* parent) : name(std::move(name)) {
 Object::~Object() = default;
 Object* Object::Create(std::string name, Object* parent) {
   auto* made = new Object(std::move(name), parent);
-  // A child of a destroyed object counts as destroyed, too, but both can be used until the frame ends.
+  // A child of a destroyed object counts as destroyed, too, but both objects can be used until the frame
+  // ends.
   if (parent && !parent->alive) Living::End(*made);
   return made;
 }
@@ -184,7 +186,8 @@ void Object::UpdateActive() {
     for (auto& component : object->components) touched.push_back(component.get());
   if (activeInTree) return Living::Activate(std::move(touched));
   for (Component* component : touched) component->StopTasks();
-  for (Component* component : touched)  // checks each object again, because a callback may have activated it
+  // Disables the components, except where a callback has activated the object again.
+  for (Component* component : touched)
     if (!component->object->IsActive()) Living::Disable(*component);
 }
 void Object::SetLayer(int newLayer, bool below) {
@@ -214,17 +217,15 @@ void Object::Attach(std::unique_ptr<Component> made) {
   components.push_back(std::move(made));
   ScreenChanged();
   if (!IsAlive()) return Living::End(*component);
-  // The layout is set before Awake, so that Awake reads correct positions.
+  // A new layout component takes effect before its Awake, so that Awake reads correct positions.
   if (auto* own = dynamic_cast<Arranger*>(component)) SetArranger(own);
   Living::Activate({component});
 }
 
-// Positions and layout
-
 void Object::Invalidate() const {
   ScreenChanged();
   if (arranger && !arranging) arranged = false;
-  if (!settled) return;  // everything below this object is already marked as changed
+  if (!settled) return;  // nothing to do, because everything below this object is already marked as changed
   settled = false;
   for (Object* child : children) child->Invalidate();
 }
@@ -232,7 +233,7 @@ void Object::Invalidate() const {
 void Object::Settle() const {
   if (settled) return;
   if (parent) parent->Settle();
-  if (settled) return;  // the parent's layout has already updated this object
+  if (settled) return;  // returns if the parent's layout has already updated this object
   auto compute = [this] {
     if (isRect) {
       Vec2 whole = parent && parent->isRect ? parent->size : Vec2{};
@@ -251,7 +252,7 @@ void Object::Settle() const {
     arranged = arranging = true;
     arranger->Arrange();
     arranging = false;
-    if (!settled) compute();  // the layout has changed this object's own size
+    if (!settled) compute();  // computes the rectangle again if the layout has changed the object's own size
   }
 }
 
@@ -323,10 +324,8 @@ const Matrix& Object::World() const {
   return world;
 }
 
-// Rectangles
-
 const RectPlace& Object::GetRect() const {
-  if (parent) parent->Settle();  // the parent's layout may change the rectangle first
+  if (parent) parent->Settle();  // lays out the parent first, because that may change this rectangle
   return place;
 }
 void Object::SetRect(const RectPlace& to) {

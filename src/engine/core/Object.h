@@ -21,14 +21,15 @@ namespace sprout {
 class Object;
 class Scene;
 
-// An event binding from a scene file: the event calls the method, with one constant argument if there is one.
+// An event binding from a scene file: when the event is raised, a method of a component is called.
 struct Binding {
   std::string event;  // the name of the event, such as "click"
   Ref<Object> target;
   // The type of the component that receives the event; empty: the first one that has the method.
   std::string component;
   std::string method;
-  std::vector<Value> argument;  // the constant argument, if there is one
+  // A constant argument for the method; empty: the method gets the event's own arguments.
+  std::vector<Value> argument;
 };
 
 // The base class of components, which give an object its behaviour. Callbacks come in this order: Awake once,
@@ -50,7 +51,7 @@ class Component : public Entity {
   virtual void OnPause(bool paused) { (void)paused; }
   virtual void OnFocus(bool focused) { (void)focused; }
   virtual void OnQuit() {}
-  // Called when somebody looks for a child that does not exist, so that the component can create it.
+  // Called when a child object is looked up that doesn't exist. The component may create and return it.
   virtual Object* MakeChild(std::string_view /*name*/) { return nullptr; }
   // Calls a method that DESCRIBE doesn't list, such as one of a Lua script.
   virtual std::optional<Value> CallOther(std::string_view /*method*/, std::span<const Value> /*arguments*/) {
@@ -61,7 +62,7 @@ class Component : public Entity {
   void SetEnabled(bool on);
   bool IsRunning() const;  // true when the component is enabled and its object active
 
-  // Connects an event of this component permanently. Copies of the object have the same connection.
+  // Connects an event of this component to a method. Copies of the object get the same connection.
   bool Bind(Binding binding);
   const std::vector<Binding>& Bindings() const { return bindings; }
 
@@ -77,19 +78,20 @@ class Component : public Entity {
   std::vector<Binding> bindings;
 };
 
-// The layout of a rectangle within its parent's, in design pixels of the canvas. Anchors are shares of the
-// parent's size, from 0 to 1; position and size are added to them.
+// The place of a rectangle within its parent's rectangle, in design pixels of the canvas. Anchors are shares
+// of the parent's size, from 0 to 1; position and size are added to them.
 struct RectPlace {
   Vec2 anchorMin{0.5f, 0.5f}, anchorMax{0.5f, 0.5f};
   Vec2 pivot{0.5f, 0.5f};
-  Vec2 position;  // the distance from a reference point between the anchors to the pivot
-  Vec2 size;  // the size in addition to the distance between the anchors; with equal anchors, the whole size
+  Vec2 position;  // how far the pivot is moved from its place in the rectangle between the anchors
+  // The size that is added to the distance between the anchors; with equal anchors, the whole size.
+  Vec2 size;
   bool operator==(const RectPlace&) const = default;
 };
 enum class Edge { Left, Right, Top, Bottom };
 
 // A layout component: it arranges its object's children, or sets its object's own size. It runs only after a
-// change, before a position or size below it is read.
+// change, as soon as somebody reads the position or size of an object below it.
 class Arranger {
  public:
   virtual ~Arranger() = default;
@@ -98,22 +100,23 @@ class Arranger {
 
 class Object final : public Entity {
  public:
-  // For internal use; call Create instead.
+  // This constructor is for internal use; everybody else calls Object::Create.
   explicit Object(std::string name = "Object", Object* parent = nullptr);
   ~Object() override;
   static Object* Create(std::string name, Object* parent = nullptr);
 
-  // Functions for names and the tree. The order of siblings is their drawing order.
+  // The object's name and its place in the tree. Siblings are drawn in their order.
   const std::string& Name() const { return name; }
   void SetName(std::string newName);
   std::string Path() const;  // the full path for messages, such as "Canvas/Panel/title"
   std::string tag;
   Object* Parent() const { return parent; }
-  Object* Ancestor(int levels) const;  // level 1 is the parent, level 2 the parent's parent, and so on
+  // Ancestor(1) is the parent, Ancestor(2) the parent's parent, and so on.
+  Object* Ancestor(int levels) const;
   void SetParent(Object* newParent, bool keepPlace = false);
   const std::vector<Object*>& Children() const { return children; }
   int ChildCount() const { return static_cast<int>(children.size()); }
-  Object* Child(int index) const;              // null if there is no child with this index
+  Object* Child(int index) const;              // the child at this index; null if there is none
   Object* Child(std::string_view path) const;  // finds a child by name or by a path "a/b", even a hidden one
   // Searches all objects below this one, even hidden ones, depth first.
   Object* FindBelow(std::string_view childName) const;
@@ -128,7 +131,6 @@ class Object final : public Entity {
   int Layer() const { return layer; }
   void SetLayer(int layer, bool below = false);
 
-  // Functions for components.
   template <class T>
   T* Add() {
     auto made = std::make_unique<T>();
@@ -136,7 +138,7 @@ class Object final : public Entity {
     Attach(std::move(made));
     return component;
   }
-  // Adds a component by its type's name; null and a line in the log when there is no such type.
+  // Adds a component by its type's name. Returns null and logs a line if there is no such type.
   Component* Add(std::string_view type);
   const std::vector<std::unique_ptr<Component>>& Components() const { return components; }
   template <class T>
@@ -179,7 +181,7 @@ class Object final : public Entity {
     return all;
   }
   template <class T>
-  T* GetAbove() const {  // finds a component on this object or the nearest ancestor
+  T* GetAbove() const {  // finds a component on this object, or else on the nearest ancestor that has one
     for (const Object* at = this; at; at = at->parent)
       if (T* found = at->Get<T>()) return found;
     return nullptr;
@@ -192,13 +194,14 @@ class Object final : public Entity {
     for (Object* child : children) child->Visit(visit, hidden);
   }
 
-  // Position, rotation and scale. A rectangle's local position is that of its pivot, relative to the parent's
-  // pivot.
+  // The object's position, rotation and scale, relative to its parent. The position of a rectangle is that of
+  // its pivot, relative to the parent's pivot.
   Vec3 LocalPosition() const;
-  void SetLocalPosition(Vec3 position);  // for a rectangle, this changes the anchored position
+  void SetLocalPosition(Vec3 position);  // also changes the anchored position if the object has a rectangle
   Vec3 Position() const;                 // the object's position in the world
   void SetPosition(Vec3 position);
-  float LocalRotation() const { return rotation; }  // the angle in degrees, anticlockwise
+  // The angle relative to the parent, in degrees anticlockwise.
+  float LocalRotation() const { return rotation; }
   void SetLocalRotation(float degrees);
   float Rotation() const;
   void SetRotation(float degrees);
@@ -208,18 +211,18 @@ class Object final : public Entity {
   Vec2 Scale() const;               // the object's scale in the world, including that of its parents
   void SetMirrored(bool mirrored);  // mirrors the object left to right
   bool IsMirrored() const { return mirrored; }
-  const Matrix& World() const;  // transforms the object's own coordinates to world coordinates
+  // The matrix that transforms the object's own coordinates to world coordinates.
+  const Matrix& World() const;
   Vec2 ToWorld(Vec2 point) const { return World() * point; }
   Vec2 ToLocal(Vec2 point) const { return World().Inverse() * point; }
 
-  // Functions for rectangles.
   bool HasRect() const { return isRect; }
   void MakeRect() {
     if (!isRect) SetRect({});
   }
   const RectPlace& GetRect() const;
   void SetRect(const RectPlace& place);
-  // Keeps the anchored position and size, so the rectangle may move on the screen.
+  // Changes the anchors but not the anchored position and size, so the rectangle may move on the screen.
   void SetAnchors(Vec2 min, Vec2 max);
   void SetPivot(Vec2 pivot);
   Vec2 AnchoredPosition() const { return GetRect().position; }

@@ -25,7 +25,8 @@ std::shared_ptr<Resource> ResourceCache::Get(const ResourceKind& kind, const std
   std::lock_guard guard(lock);
   if (hasEnded) return nullptr;
   std::weak_ptr<Resource>& place = loaded[key];
-  if (auto earlier = place.lock()) return earlier;  // another thread has loaded the resource in the meantime
+  // Uses the resource that another thread has loaded in the meantime.
+  if (auto earlier = place.lock()) return earlier;
   place = *made;
   if (loaded.size() >= enough) Forget();
   return *made;

@@ -13,11 +13,12 @@ namespace sprout {
 class Resource {
  public:
   virtual ~Resource() = default;
-  std::string name;  // at first the file's name without its extension; the application may change it
+  // The resource's name: at first that of its file without the extension, but the application may change it.
+  std::string name;
   bool live = true;  // false once the resource's bundle was unloaded
 };
 
-// A shared handle to a resource, which reads empty once the resource's bundle was unloaded.
+// A shared handle to a resource. It becomes empty once the resource's bundle was unloaded.
 template <class T>
 class Asset {
  public:

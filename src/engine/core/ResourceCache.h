@@ -16,14 +16,14 @@ class ResourceCache {
   // Returns a cached resource, or reads and decodes it. A damaged one is logged once and gives null.
   std::shared_ptr<Resource> Get(const ResourceKind& kind, const std::string& path,
                                 const std::function<Result<std::string>()>& read);
-  void End();  // makes all resources of the cache read as empty, also those that are still loading
+  void End();  // makes all handles to the cache's resources empty, even to those that are still loading
 
  private:
   void Forget();  // removes resources that are no longer used
 
   std::mutex lock;
   std::map<std::pair<std::type_index, std::string>, std::weak_ptr<Resource>> loaded;
-  size_t enough = 64;  // when the cache has so many entries, unused ones are removed
+  size_t enough = 64;  // once the cache has so many entries, those that nobody uses are removed
   bool hasEnded = false;
 };
 

@@ -20,7 +20,7 @@ class [[nodiscard]] Result {
   explicit operator bool() const { return state.index() == 0; }
   T& operator*() & { return std::get<0>(state); }
   const T& operator*() const& { return std::get<0>(state); }
-  // Returns a copy, so that a for loop can iterate over a temporary result.
+  // Returns the value itself and not a reference, so that a for loop can iterate over a temporary result.
   T operator*() && { return std::get<0>(std::move(state)); }
   T* operator->() { return &std::get<0>(state); }
   const T* operator->() const { return &std::get<0>(state); }

@@ -3,7 +3,8 @@
 
 namespace sprout {
 
-// The base class of components that exist once in a scene, so that others can find them without a search.
+// The base class of components of which a scene has only one. Other components can use it without searching
+// for it.
 template <class T>
 class ScenePart : public Component {
  public:

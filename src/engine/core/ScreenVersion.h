@@ -1,5 +1,5 @@
 #pragma once
-// The dirty counter: a frame is drawn only if the counter has changed.
+// The counter of changes to the screen. A frame is drawn only if the counter has changed.
 #include <cstdint>
 #include <type_traits>
 #include <utility>
@@ -13,7 +13,8 @@ inline uint64_t screenVersion = 1;
 inline void ScreenChanged() { ++screenVersion; }
 inline uint64_t ScreenVersion() { return screenVersion; }
 
-// A field that affects the picture. It reads and writes like a plain one, and a new value calls `Changed`.
+// A field that affects what is drawn. It is used like a plain variable, but calls the function `Changed`
+// whenever it gets a new value.
 template <class T, void (*Changed)() = ScreenChanged>
 class Repaints {
  public:

@@ -140,7 +140,7 @@ void Component::StopTasks() {
 }
 
 void FreeTasks() {
-  // Ended tasks are first moved out of the list, because destroying one may start another.
+  // Ended tasks are first moved out of the list of all tasks, because destroying one may start another.
   std::vector<std::shared_ptr<Runner>> ended;
   std::erase_if(runners(), [&](auto& runner) {
     if (!runner->stopped || runner->running) return false;

@@ -46,7 +46,7 @@ class [[nodiscard]] Task {
   }
 
   bool await_ready() const noexcept { return false; }
-  // Lets the task runner run the awaited task before this one continues.
+  // Pauses the waiting task until the awaited one has ended.
   void await_suspend(Frame waiting) noexcept;
   void await_resume() {
     if (frame.promise().error) std::rethrow_exception(frame.promise().error);
@@ -63,7 +63,8 @@ class TaskHandle {
   std::weak_ptr<Runner> runner;
 };
 
-// Starts a task that outlives every screen. Server calls run like this, so that each gets its answer.
+// Starts a task that outlives every screen. Calls to a server run like this, so that each of them gets its
+// answer.
 TaskHandle StartGlobalTask(Task task, std::string origin = "global task");
 
 // The base of everything that a task can await.
@@ -93,7 +94,7 @@ struct Until : Wait {  // pauses a task until a condition holds, which is checke
   void await_suspend(Task::Frame frame) const;
 };
 
-// Returns a function that wakes the task, which then continues in the next phase for tasks.
+// Returns a function that wakes a waiting task. The task then continues in the next frame.
 std::function<void()> ResumeLater(Task::Frame frame);
 // A callback that a task waits for. It can be passed wherever a function is expected:
 //   Awaited<WebReply> answer;

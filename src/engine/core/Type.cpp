@@ -13,7 +13,8 @@ Types& types() {
   return all;
 }
 
-// Adds a type's name. This runs before main, when exceptions can't be caught and the log isn't open yet.
+// Registers the name of a type. If two types have the same name, the program ends at once: this runs before
+// main, when exceptions can't be caught and the log isn't open yet.
 void AddName(const char* name, const Type& type) {
   const Type* known = types().byName.try_emplace(name, &type).first->second;
   if (known == &type) return;
@@ -69,7 +70,8 @@ bool Type::Is(std::string_view typeName) const {
   return false;
 }
 
-// Finds a field and its address. Offsets are relative to the type that declares the field.
+// Finds a field of an entity and the field's address. Its offset counts from the beginning of the type that
+// declares it.
 static std::pair<const Type::Field*, char*> Locate(Entity& entity, std::string_view name) {
   for (const Type* type = Type::Of(entity); type; type = type->base)
     for (auto& field : type->fields)

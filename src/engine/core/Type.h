@@ -36,7 +36,7 @@ class Type {
     size_t offset;
     Value (*get)(const void* field);
     bool (*set)(void* field, const Value& value, const Lookup* lookup);
-    EventBase* (*event)(void* field);  // returns the field's event; null for other fields
+    EventBase* (*event)(void* field);  // returns the field's content if it is an event, or else null
     std::string (*kind)();  // the field's type for error messages, such as "a text" or "a reference to Text"
   };
   struct Method {
@@ -48,7 +48,7 @@ class Type {
   struct Global {
     std::string name;
     Value (*get)();
-    bool (*set)(const Value& value);  // sets the global variable; null for constants
+    bool (*set)(const Value& value);  // a function that sets the variable; null for constants
   };
 
   std::string name;
@@ -57,10 +57,11 @@ class Type {
   int order = 0;
   std::vector<Field> fields;  // the fields in the order of DESCRIBE, without those of the base type
   std::vector<Method> methods;
-  std::vector<Method> functions;  // functions that need no object, like static ones
+  std::vector<Method> functions;  // static functions, which need no object
   std::vector<Global> globals;
   Entity* (*create)() = nullptr;
-  // Casts an entity to this type; returns null if the entity has another type.
+  // Converts a pointer to an entity to a pointer to the described type. Returns null if the entity has
+  // another type.
   void* (*self)(Entity*) = nullptr;
 
   static const Type* Find(std::string_view name);
@@ -73,7 +74,7 @@ class Type {
   // True if this type or one of its base types has the name or alias.
   bool Is(std::string_view typeName) const;
 
-  // These functions are called by DESCRIBE.
+  // Functions with which the macro DESCRIBE registers types, fields and methods.
   template <class Self, class T>
   void AddField(const char* name, T Self::* member);
   template <class Call, class Self, class... Signatures>
@@ -83,17 +84,18 @@ class Type {
   template <class Place>
   void AddGlobal(const char* name);
   static Type& Register(const char* name, std::type_index index);
-  // The type of Component, which is the base of all components that name no other base.
+  // The description of Component, which is the base of all components that name no other base.
   static const Type* OfAllComponents();
   static void AddAlias(const char* name, const Type& type);
 };
 
-// Gets, sets and lists fields and methods of a living entity by name, including those of its base types.
+// Functions that get, set and list the fields and methods of an entity by name, including those of its base
+// types.
 bool SetField(Entity& entity, std::string_view field, const Value& value, const Lookup* lookup = nullptr);
 Value GetField(Entity& entity, std::string_view field);
 EventBase* FindEvent(Entity& entity, std::string_view field);
-// Calls the first overload that accepts the arguments. Returns nothing if no method matches. Exceptions are
-// passed on.
+// Calls the first overload that accepts the arguments. The result is empty if no method matches. Exceptions
+// are passed on.
 std::optional<Value> CallMethod(Entity& entity, std::string_view method, std::span<const Value> arguments);
 inline std::optional<Value> CallMethod(Entity& entity, std::string_view method,
                                        std::initializer_list<Value> arguments = {}) {
@@ -103,16 +105,17 @@ inline std::optional<Value> CallMethod(Entity& entity, std::string_view method,
 // Calls a function of a type or namespace that needs no object.
 std::optional<Value> CallFunction(const Type& type, std::string_view name, std::span<const Value> arguments);
 
-// Converts records by their descriptions. Unknown members are ignored, and missing ones keep their defaults.
+// Converts C++ records to `Value`s and back, by the fields that DESCRIBE lists. Unknown members are ignored,
+// and missing ones keep their defaults.
 Value RecordToValue(const Type& type, const void* record);
 bool RecordFromValue(const Type& type, const Value& value, void* record, const Lookup* lookup);
 
 template <class T>
 struct Description;
 
-// --- The implementation of DESCRIBE ---
+// Everything below implements the macro DESCRIBE.
 
-// Scene files can't create these types by name: objects and the base class of components.
+// True for Object and Component, which scene files can't create by name.
 template <class T>
 constexpr bool IsBasic = std::same_as<T, Object> || std::same_as<T, Component>;
 

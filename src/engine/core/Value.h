@@ -1,5 +1,6 @@
 #pragma once
-// The variant type that scene files, tap bindings, scripts, JSON texts and method calls exchange.
+// The variant type for values that scene files, event bindings, scripts, JSON texts and method calls
+// exchange.
 #include <cstdint>
 #include <functional>
 #include <memory>
@@ -32,7 +33,8 @@ class Record {
   explicit Record(std::vector<Entry> entries);
   const Value* Find(std::string_view name) const;
   Value* Find(std::string_view name);
-  Value& operator[](std::string_view name);  // adds the entry if the record doesn't have it
+  // Returns the value of this name; adds an empty one if the record doesn't have it.
+  Value& operator[](std::string_view name);
   bool Remove(std::string_view name);
   const Entry* begin() const;
   const Entry* end() const;
@@ -59,7 +61,7 @@ class Value {
     requires(std::is_integral_v<T> && !std::is_same_v<T, bool>)
   Value(T v) : held(static_cast<int64_t>(v)) {}
   Value(double v) : held(v) {}
-  Value(float v);  // uses the shortest decimal: 0.1f becomes 0.1, not 0.10000000149011612
+  Value(float v);  // keeps the float's shortest decimal: 0.1f becomes 0.1, not 0.10000000149011612
   Value(std::string v) : held(std::move(v)) {}
   Value(std::string_view v) : held(std::string(v)) {}
   Value(const char* v) : held(std::string(v)) {}
@@ -74,7 +76,7 @@ class Value {
   bool IsNone() const { return kind() == Kind::None; }
   bool IsNumeric() const { return kind() == Kind::Int || kind() == Kind::Number; }
 
-  // Typed access; null if the value has another type.
+  // Functions that return the value's content as a certain type, or null if it has another type.
   const bool* AsBool() const { return std::get_if<bool>(&held); }
   const int64_t* AsInt() const { return std::get_if<int64_t>(&held); }
   std::optional<double> AsNumber() const;  // the value as a fraction, also if it is a whole number
@@ -87,7 +89,7 @@ class Value {
   std::shared_ptr<Resource> AsResource() const;
   const Function* AsFunction() const;
 
-  // The record's entry; an empty value if it is missing or this is no record.
+  // The record's value of this name. It is empty if there is none, or if this value is no record.
   const Value& operator[](std::string_view name) const;
   const Value& operator[](size_t index) const;
   bool operator==(const Value&) const;

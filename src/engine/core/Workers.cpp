@@ -23,7 +23,7 @@ struct Pool {
   int running = 0;
 };
 Pool& pool() {
-  static Pool& one = *new Pool;  // never destroyed, because workers may run longer than main
+  static Pool& one = *new Pool;  // the pool is never destroyed, because its threads may run longer than main
   return one;
 }
 
@@ -88,7 +88,7 @@ void RunMainQueue() {
   }
   for (auto& action : present) {
     Try(action, "main queue");
-    action = nullptr;  // frees the objects that the action holds before the next action runs
+    action = nullptr;  // frees the objects that the finished action holds, before the next action runs
   }
 }
 

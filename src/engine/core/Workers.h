@@ -21,8 +21,8 @@ void Work(Job job, Then then) {
 
 // Runs an action on the main thread, at the start of the next frame. May be called from any thread.
 void RunOnMain(std::function<void()> action);
-void RunMainQueue();   // runs the actions of RunOnMain; called in each frame
-bool IsWorker();       // true if the current thread belongs to the pool
+void RunMainQueue();   // runs the actions that were passed to RunOnMain; called in each frame
+bool IsWorker();       // true if the current thread is one of the pool's workers
 int RunningJobs();     // the number of jobs whose result has not been delivered yet
 void FinishWorkers();  // waits for all jobs; called at the end of the program
 

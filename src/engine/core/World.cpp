@@ -18,14 +18,15 @@ struct WorldState {
   int serial = 0;
 
   std::unordered_map<std::string, std::vector<Object*>> byName;
-  // Enabled components by execution order, then in the order of enabling.
+  // The enabled components by execution order. Those of equal order are sorted by when they were enabled.
   std::map<int, std::vector<Ref<Component>>> running;
-  // Components that were disabled during the current phase; until it ends, they keep their entries in
-  // `running`.
+  // Components that were disabled during the current phase. They stay in the list `running` until the phase
+  // ends.
   std::unordered_set<const Component*> resting;
-  bool hasGaps = false;  // true while `running` contains disabled components
+  bool hasGaps = false;  // true while the list `running` contains disabled components
   std::vector<Ref<Component>> starts;
-  std::vector<Ref<Component>> unborn;  // new components that wait until the tree around them is complete
+  // New components that wait until the tree of objects around them is complete.
+  std::vector<Ref<Component>> unborn;
   int objects = 0, building = 0, visiting = 0;
   std::vector<const Component*> ending;  // components whose OnDestroy is running
   std::vector<std::unique_ptr<Object>> deadObjects;
@@ -52,13 +53,13 @@ void Guard(Component& component, const char* phase, Call&& call) {
   }
 }
 
-// Calls every enabled component once. Components disabled during the loop keep their entry, so that none is
-// skipped or called twice.
+// Calls every enabled component once. Components that are disabled during the loop stay in the list, so that
+// none is skipped or called twice.
 template <class Call>
 void EachRunning(const char* phase, Call&& call) {
   ++state().visiting;
   for (auto& [order, components] : state().running) {
-    // Components that are enabled during this phase first run in the next one.
+    // If a component is enabled during this phase of the frame, it first runs in the next phase.
     size_t count = components.size();
     for (size_t i = 0; i < count; ++i)
       if (Component* component = components[i]; component && Living::Runs(*component))
@@ -147,16 +148,17 @@ void Living::End(Object& object) {
   if (!object.alive) return;
   std::vector<Object*> all;
   object.Visit([&](Object& o) { all.push_back(&o); });
-  // Marks the objects first, so that a callback can't destroy one of them again.
+  // Marks all objects as destroyed first, so that a callback can't destroy one of them again.
   for (Object* o : all) o->alive = false;
   for (Object* o : all)
     for (size_t i = 0; i < o->components.size(); ++i) Disable(*o->components[i]);
   for (Object* o : all)
     for (size_t i = 0; i < o->components.size(); ++i) End(*o->components[i]);
-  if (!object.IsAlive()) return;  // a callback has already destroyed the parent, and this object with it
+  // Returns if a callback has destroyed the parent, because this object was then destroyed with it.
+  if (!object.IsAlive()) return;
   Object* parent = object.parent;
   std::erase(parent ? parent->children : object.scene->roots, &object);
-  all.clear();  // collects the objects again, because callbacks may have added some
+  all.clear();  // collects all objects of the tree again, because callbacks may have added some
   object.Visit([&](Object& o) { all.push_back(&o); });
   for (Object* o : all) {
     o->alive = false;
@@ -185,7 +187,8 @@ Scene* World::Add(std::string name) {
   return state().scenes.back();
 }
 void World::Remove(Scene* scene) {
-  // The limit stops an endless chain of objects that create each other again whenever they are destroyed.
+  // The number of objects that callbacks may still create while their scene is destroyed. The limit ends
+  // endless chains.
   constexpr int MostNew = 1000;
   for (int left = scene->roots.size() + MostNew; !scene->roots.empty(); --left) {
     Object& last = *scene->roots.back();
@@ -224,7 +227,7 @@ void World::Clear() {
   state().deadObjects.clear();
 }
 
-// An object's position in the tree, with which the first of several objects is found.
+// An object's position in the tree. Comparing the positions of several objects tells which one comes first.
 static std::vector<int> Place(const Object* object) {
   std::vector<int> place;
   for (const Object* at = object; at; at = at->Parent()) place.push_back(at->SiblingIndex());
@@ -269,7 +272,7 @@ void Destroy(Entity* entity) {
   }
 }
 void Living::Bury(Component& component) {
-  if (!component.object->alive) return;  // a destroyed object frees its components itself
+  if (!component.object->alive) return;  // returns, because a destroyed object frees its components itself
   auto& siblings = component.object->components;
   auto found =
       std::find_if(siblings.begin(), siblings.end(), [&](auto& owned) { return owned.get() == &component; });
@@ -356,7 +359,8 @@ Object* Living::CopyTree(const Object& from, Object* parent, std::string name, T
 Object* Clone(const Object* object, Object* parent) {
   Building building;
   Twins twins;
-  // If the copy's parent lies inside the original, the copy would contain itself without end.
+  // If the new parent lies inside the original object, the copy is made without a parent first. Otherwise it
+  // would contain itself without end.
   const Object* above = parent;
   while (above && above != object) above = above->Parent();
   Object* copy = Living::CopyTree(*object, above ? nullptr : parent, object->Name() + "(Clone)", twins);

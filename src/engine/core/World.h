@@ -14,7 +14,7 @@ class Scene {
   std::string name;
   std::vector<Object*> roots;
   bool survives = false;
-  int serial = 0;  // a unique number, which is higher for newer scenes
+  int serial = 0;  // the scene's unique number; newer scenes have higher numbers
 };
 
 namespace World {
@@ -28,8 +28,8 @@ void Keep(Object* root);    // lets a root object survive scene changes
 void Clear();               // destroys all objects, at the end of the program and in tests
 }  // namespace World
 
-// Finds an active object by its exact name or a path "a/b", surviving objects included; the first in tree
-// order.
+// Finds an active object by its exact name or a path "a/b", also among the objects that survive scene
+// changes. If there are several, it is the first one in the tree.
 Object* FindObject(std::string_view nameOrPath);
 Object* FindTagged(std::string_view tag);
 // All components of active objects, even disabled ones. With `hidden`, also those of inactive objects.
@@ -50,29 +50,29 @@ std::vector<T*> FindAll(bool hidden = false) {
   return all;
 }
 
-// Destroys an object or a single component. Its disable and destroy callbacks run at once, handles to it read
-// empty, and look-ups no longer find it. Its memory stays valid until the frame ends.
+// Destroys an object or a single component. Its disable and destroy callbacks run at once, handles to it
+// become empty, and look-ups no longer find it. Its memory stays valid until the frame ends.
 void Destroy(Entity* entity);
 void Destroy(Entity* entity, double afterSeconds);
 
-// Calls a method by name on the named object, as device answers and tweens do. False when no component has
-// it.
+// Calls a method by name on the object's components, for example when the device answers or a tween ends.
+// Returns false if no component has the method.
 bool CallOnObject(Object* object, std::string_view method, std::initializer_list<Value> arguments = {});
 
 void TellPause(bool paused);
 void TellFocus(bool focused);
 void TellQuit();
 
-// Delays Awake of new objects and components while an instance exists, so that a whole tree can be built
-// first. Templates, scenes and copies use it.
+// While an instance of this class exists, Awake of new objects and components is delayed, so that a whole
+// tree can be built first. Templates, scenes and copies use it.
 class Building {
  public:
   Building();
   ~Building();
 };
 
-// Makes a deep copy named "name(Clone)". It copies described fields; references within the tree point to the
-// copies.
+// Makes a deep copy of an object, named "name(Clone)". It copies the fields that DESCRIBE lists. References
+// within the object's tree point to the copies.
 Object* Clone(const Object* object, Object* parent = nullptr);
 
 }  // namespace sprout

@@ -30,8 +30,9 @@ class HostDevice {
   static void Set(std::unique_ptr<HostDevice> device);
 };
 
-// Delivers an answer of the device: calls the method on the named object with one text. It may be called from
-// any thread; delivery is at the start of the next frame. A missing target is logged.
+// Delivers an answer of the device by calling a method of the named object with the answer as text. May be
+// called from any thread; the method runs at the start of the next frame. If there is no such object, a line
+// is logged.
 void SendToObject(std::string object, std::string method, std::string text);
 
 }  // namespace sprout

@@ -12,7 +12,8 @@ constexpr std::array<std::string_view, 3> NetworkWords{"none", "mobile", "wifi"}
 
 bool IsMessage(const Value& value) { return value["object"].AsText() && value["method"].AsText(); }
 
-// True if the answer is a list of messages {object, method, text} to send back. Other lists are plain values.
+// True if the answer is a list of messages {object, method, text} to send back. Any other list is returned as
+// it is.
 bool AreMessages(const Value& answer) {
   auto* list = answer.AsList();
   return list && !list->empty() && std::ranges::all_of(*list, IsMessage);
@@ -67,7 +68,8 @@ Value SimulatedDevice::Call(std::string_view method, std::span<const Value> argu
     LogOnce(LogKind::Info, fmt::format("the simulated device has no answer to {}", method));
     return {};
   }
-  Value answer = *found;  // a copy, because a function that answers may change the list of answers
+  // Copies the answer, because an answer that is a function may change the list of answers.
+  Value answer = *found;
   if (auto* function = answer.AsFunction()) return (*function)(arguments);
   if (!AreMessages(answer)) return answer;
   for (auto& message : *answer.AsList()) Send(message);

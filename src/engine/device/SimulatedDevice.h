@@ -28,7 +28,7 @@ class SimulatedDevice : public HostDevice {
     std::string method;
     std::vector<Value> arguments;
   };
-  std::deque<Heard> calls;  // the last thousand calls
+  std::deque<Heard> calls;  // the application's last thousand calls to the device
 
   Value Call(std::string_view method, std::span<const Value> arguments = {}) override;
   bool IsAndroid() const override { return android; }

@@ -9,7 +9,7 @@
 
 namespace sprout {
 
-void RefitCanvases();  // updates all canvases after a change of a camera or the screen
+void RefitCanvases();  // updates the size of all canvases after a camera or the screen has changed
 
 class Camera : public Component {
  public:
@@ -17,7 +17,8 @@ class Camera : public Component {
   Repaints<float, RefitCanvases> size = HalfViewHeight;
   Repaints<int> depth;              // cameras with a higher depth paint later
   Repaints<uint32_t> layers = ~0u;  // a bit mask of the object layers that the camera shows
-  // Fills the view with the background colour first; the lowest camera always does that.
+  // If true, the camera first fills its view with the background colour. The camera with the lowest depth
+  // always does.
   Repaints<bool> clears = true;
   Repaints<Color> background = Color{0, 0, 0, 1};
   // The render target; without one the camera paints on the screen.

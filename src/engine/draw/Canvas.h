@@ -14,26 +14,29 @@ enum class CanvasKind {
 class Canvas final : public Component, public Arranger {
  public:
   Repaints<CanvasKind, RefitCanvases> kind = CanvasKind::Camera;
-  Repaints<Ref<Camera>, RefitCanvases> camera;  // the canvas's camera; none: the main camera
+  // The camera whose view the canvas fills; none: the main camera.
+  Repaints<Ref<Camera>, RefitCanvases> camera;
   Repaints<int> sortingLayer, order;
-  // For a canvas inside another one: sorts by its own layer and order instead of the outer canvas's.
+  // Only for a canvas inside another one. True: it is sorted by its own layer and order; false: by those of
+  // the outer canvas.
   Repaints<bool> ownOrder = false;
 
-  // The reference size in design pixels. It holds for the view's width (match 0), its height (match 1), or a
-  // mix of both.
+  // The canvas's reference size in design pixels. `match` tells which side always keeps this size: 0 the
+  // width, 1 the height. Values in between are a compromise.
   Repaints<Vec2, RefitCanvases> design = Vec2{DesignWidth, DesignHeight};
   Repaints<float, RefitCanvases> match = 1;
   // The number of screen pixels for each design pixel; 0: computed from `design` and `match`.
   Repaints<float, RefitCanvases> factor = 0;
 
-  bool yieldsToShapes = false;  // if true, hit shapes in front of the canvas receive touches before it
+  bool yieldsToShapes = false;  // if true, colliders in front of the canvas receive touches before it
 
   Canvas();
   ~Canvas() override;
   bool IsRoot() const;
   // The camera that shows the canvas; null for a canvas that covers the whole screen.
   Camera* GetCamera() const;
-  static Canvas* Of(const Object& object);  // the nearest canvas on the object or above it
+  // The canvas that contains the object: the nearest one on the object or above it.
+  static Canvas* Of(const Object& object);
   Canvas* Root();
   float ScreenScale() const;  // the number of screen pixels for each design pixel
 

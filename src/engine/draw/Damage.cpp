@@ -8,9 +8,10 @@
 namespace sprout {
 namespace {
 
-constexpr int Tile = 32;  // the side of a tile in pixels
+// Changes on the screen are tracked in square tiles, whose sides have so many pixels.
+constexpr int Tile = 32;
 constexpr size_t MostAreas = 16;
-// Repainting one more area costs as much time as filling so many pixels.
+// Repainting one more area of the screen takes as much extra time as filling so many pixels.
 constexpr int AreaCost = 8 * Tile * Tile;
 
 uint64_t Mix(uint64_t hash, uint64_t value) { return (std::rotl(hash, 23) ^ value) * 0x9E3779B97F4A7C15; }
@@ -21,12 +22,12 @@ uint64_t Mix(uint64_t hash, const SDL_Vertex& corner) {
   return Mix(hash, std::bit_cast<uint64_t>(corner.tex_coord));
 }
 
-// The rectangle within `limit` that a triangle can touch.
+// The part of the rectangle `limit` in which a triangle may lie.
 Area Reach(const SDL_Vertex* corners, const int* three, Area limit) {
   const SDL_FPoint a = corners[three[0]].position, b = corners[three[1]].position,
                    c = corners[three[2]].position;
   const auto within = [](float at, int first, int count) {
-    // a coordinate that is NaN counts as beyond the far end
+    // a coordinate that is NaN (not a number) counts as beyond the screen's edge
     return at > float(first) ? int(std::min(at, float(first + count))) : first;
   };
   const int left = within(std::min({a.x, b.x, c.x}), limit.x, limit.width);
@@ -38,7 +39,8 @@ Area Reach(const SDL_Vertex* corners, const int* three, Area limit) {
 
 int Pixels(Area area) { return area.width * area.height; }
 
-// Merges an area into the one that has to grow least for it, or adds it as a new area if that is cheaper.
+// Merges a changed area into the one that has to grow least for it, or adds it to the list if that makes
+// repainting cheaper.
 void Gather(std::vector<Area>& areas, Area added) {
   const auto waste = [&](Area area) { return Pixels(area.Including(added)) - Pixels(area) - Pixels(added); };
   const auto best = std::ranges::min_element(areas, {}, waste);
@@ -46,7 +48,7 @@ void Gather(std::vector<Area>& areas, Area added) {
     return areas.push_back(added);
   added = best->Including(added);
   areas.erase(best);
-  Gather(areas, added);  // adds the merged area again, because it may now overlap others
+  Gather(areas, added);  // adds the merged area to the list again, because it may now overlap others
 }
 
 }  // namespace

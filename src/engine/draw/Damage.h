@@ -1,6 +1,7 @@
 #pragma once
-// Damage tracking for screens that the processor fills. A frame is recorded first, and only the areas that
-// differ from the last frame are painted again. Only for use inside engine/draw.
+// Damage tracking, for devices on which the processor draws and not a graphics card. A frame is recorded
+// first, and only the areas that differ from the last frame are painted again. Only for use inside
+// engine/draw.
 #include <SDL.h>
 
 #include <cstdint>
@@ -11,25 +12,26 @@
 
 namespace sprout {
 
-// Draws the triangles at once, without recording them.
+// Draws triangles on the screen at once, without recording them.
 void DrawTriangles(SDL_Texture* texture, SDL_BlendMode blend, std::span<const SDL_Vertex> corners,
                    std::span<const int> order);
 
 class Damage {
  public:
-  // The current recording. Between Begin and Repair, the painter records its triangles here.
+  // The frame that is being recorded; null if there is none. Between Begin and Repair, the painter adds its
+  // triangles to it.
   static inline Damage* recording = nullptr;
 
   void Begin(Vec2 screenSize);
   void Clear(Color color);
-  // Records triangles in painting order. `look` is a hash of everything except their corners: picture,
-  // version, blending.
+  // Records triangles in painting order. `look` is a hash of everything except their corners: the picture,
+  // its version and the blending.
   void Note(uint64_t look, std::span<const SDL_Vertex> corners, std::span<const int> order);
   // Records a draw call, which is repeated for each changed area of the screen.
   void Keep(SDL_Texture* texture, SDL_BlendMode blend, std::span<const SDL_Vertex> corners,
             std::span<const int> order);
   int Repair();  // repaints the changed areas and returns the number of repainted pixels
-  // Forces a full repaint, because the screen no longer shows the last frame.
+  // Makes the next frame repaint everything, because the screen no longer shows the last frame.
   void Forget() { tilesBefore.clear(); }
 
  private:
@@ -43,7 +45,8 @@ class Damage {
 
   int width = 0, height = 0, columns = 0, rows = 0;
   Pixel background;
-  std::vector<uint64_t> tiles, tilesBefore;  // for each tile, a hash of everything painted on it
+  // For each tile of the screen, a hash of everything painted on it.
+  std::vector<uint64_t> tiles, tilesBefore;
   std::vector<Call> calls;
   std::vector<SDL_Vertex> vertices;
   std::vector<int> indices, near;

@@ -17,7 +17,7 @@ namespace {
 DrawingFigures figures;
 Damage damage;
 
-// Measures the processor time of a block and adds it to cardSeconds.
+// Measures the processor time of a code block that passes drawing commands to the graphics card.
 struct OnCard {
   ~OnCard() { figures.cardSeconds += Clock::CpuSeconds() - start; }
   double start = Clock::CpuSeconds();
@@ -33,11 +33,11 @@ struct Rank {
 
 struct Entry {
   Visual* visual;
-  Canvas* canvas;  // the outermost canvas that contains the visual; null outside of canvases
-  // `group` sorts the whole canvas among the rest of the scene, `own` the visual within its canvas.
+  Canvas* canvas;  // the outermost canvas around the component; null if there is none
+  // `group` sorts the whole canvas among the rest of the scene, `own` the component within its canvas.
   Rank group, own;
   float alpha;
-  int mask;  // the index of the innermost mask around the visual; -1 for none
+  int mask;  // the index of the innermost mask around the component; -1 for none
 };
 struct MaskEntry {
   Mask* mask;
@@ -55,7 +55,7 @@ std::vector<Drawn> order;
 uint64_t orderVersion = 0, paintedVersion = 0;
 
 enum class Part { Other, Visual, Mask, Canvas };
-// Finds out whether a component is a visual, a mask or a canvas. The result is cached for each type.
+// Finds out whether a component can be drawn, is a mask, or is a canvas. The result is cached for each type.
 Part PartOf(Component& component) {
   static auto& known = *new std::unordered_map<const void*, Part>;
   auto [found, added] = known.try_emplace(&typeid(component), Part::Other);
@@ -116,7 +116,7 @@ const Collection& Everything() {
     auto groups = a.group <=> b.group;
     return groups != 0 ? groups < 0 : (a.own <=> b.own) < 0;
   });
-  // The version is read after sorting, because reading positions may have updated the layout.
+  // The version of the screen is read after sorting, because reading positions may have updated the layout.
   all.version = ScreenVersion();
   return all;
 }
@@ -139,7 +139,7 @@ std::vector<Camera*> RunningCameras(bool withTarget) {
   return cameras;
 }
 
-// Fills the strips beside the scene in a window of another shape.
+// Fills the strips beside the scene if the window is wider or higher than the scene.
 void PaintStrips(Painter& painter) {
   constexpr Color Calm{0.13f, 0.2f, 0.27f, 1};
   painter.matrix = {};
@@ -156,10 +156,11 @@ void PaintStrips(Painter& painter) {
 
 void Paint(Camera* camera, bool clear, bool complete) {
   static Painter& painter = *new Painter;
-  static std::vector<int> clips;  // the clip index that the painter has given to each mask
+  static std::vector<int> clips;  // the number of the clip polygon that the painter has made for each mask
   static std::vector<Vec2> outline;
   Picture* target = camera ? camera->target.get().get() : nullptr;
-  // A render target waits for its missing pictures, because it is painted only once.
+  // Painting on a render target waits for pictures that are still loading, because the target is painted only
+  // once.
   Texture::waits = complete || target;
   std::optional<Color> background;
   if (clear) background = camera ? camera->background.get() : Color{0, 0, 0, 1};
@@ -229,8 +230,8 @@ void PaintAll(bool complete) {
       std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
 }
 
-// False while the pictures of a new scene are still loading, but only for a short time. Until then, the old
-// scene stays on the screen.
+// False while the pictures of a new scene are loading, but for 0.4 seconds at most. The old scene stays on
+// the screen until then.
 bool MayAppear() {
   constexpr double Longest = 0.4;
   static int appeared = 0, waiting = 0;
@@ -286,7 +287,8 @@ void PaintFrame() {
   figures.shown = true;
   OnCard measured;
   Window::Present();
-  // The version is read after painting, because painting itself may change it, for example by new glyphs.
+  // The version of the screen is read after painting, because painting itself may change it, for example by
+  // drawing new glyphs.
   paintedVersion = ScreenVersion();
 }
 

@@ -10,14 +10,15 @@ namespace sprout {
 
 struct Drawn {
   Visual* visual;
-  // Null if the visual is on a canvas that covers the whole screen; its world positions are screen pixels.
+  // The camera that shows the component. Null on a canvas that covers the whole screen, where world positions
+  // are screen pixels.
   Camera* camera;
 };
 // All visible components from back to front, for all cameras that paint on the screen. The list is valid
 // until something changes.
 std::span<const Drawn> DrawingOrder();
 
-// True if the point is inside all masks above the object.
+// True if the point is inside all masks that clip the object.
 bool IsInsideMasks(const Object& object, Vec2 worldPoint);
 
 // Takes a screenshot: paints the current state and reads the pixels back.
@@ -30,8 +31,8 @@ struct DrawingFigures {
   int visuals = 0, calls = 0;
   int pixels = 0;  // the number of repainted pixels, if only changed areas are repainted
   double milliseconds = 0;
-  double cardSeconds = 0;  // processor seconds for passing the frame to the graphics card
-  bool shown = false;      // false while the pictures of a new scene are still loading
+  double cardSeconds = 0;  // the processor time for passing the frame to the graphics card, in seconds
+  bool shown = false;  // false if the frame wasn't shown, because pictures of a new scene were still loading
 };
 DrawingFigures LastDrawing();
 

@@ -6,7 +6,7 @@
 namespace sprout {
 namespace {
 
-constexpr float Far = 10'000;  // coordinates are limited to this value; no surface is larger
+constexpr float Far = 10'000;  // the greatest coordinate of a point; no painting surface is larger
 
 uint8_t Times(unsigned a, unsigned b) {
   unsigned product = a * b + 128;
@@ -107,7 +107,7 @@ Area InkSurface::Stamps(const Pen& pen, Vec2 from, Vec2 to) {
   return area;
 }
 
-// Combines the current stroke with the surface as it was before, and shows the result.
+// Combines the current stroke with the surface as it was before the stroke, and shows the result.
 void InkSurface::Show(const Pen& pen, Area area) {
   if (area.IsEmpty()) return;
   Pixel* pixels = shown->texture()->Memory();

@@ -20,7 +20,8 @@ struct Pen {
   // The picture that a revealing pen uncovers, stretched over the surface. Transparent parts leave the
   // surface unchanged.
   std::shared_ptr<Picture> revealed = {};
-  // Limits the pen to the opaque parts of this picture, which is stretched over the surface, too.
+  // A picture that limits the pen: the pen paints only where the picture is opaque. The picture is stretched
+  // over the whole surface.
   std::shared_ptr<Picture> mask = {};
 };
 
@@ -34,13 +35,14 @@ class InkSurface {
 
   void Line(const Pen& pen, Vec2 from, Vec2 to);  // paints a line; a stamp is set at `from`, but not at `to`
   void Dot(const Pen& pen, Vec2 at);
-  // Paints whole rectangles with the pen's colour, whatever its shape.
+  // Fills rectangles with the pen's colour; the pen's width and stamp don't matter.
   void Cover(const Pen& pen, std::span<const Area> areas);
   void EndStroke();  // ends the stroke, so that the next one is painted over it
 
   void Clear(Color color = {0, 0, 0, 0});
-  void Copy(const Picture& picture);                  // replaces the whole surface by the picture, stretched
-  void Add(const Picture& picture, float alpha = 1);  // paints the picture over the surface, stretched
+  void Copy(const Picture& picture);  // replaces the whole surface by the picture, which is stretched to fit
+  // Paints the picture over the whole surface, stretched to fit.
+  void Add(const Picture& picture, float alpha = 1);
 
   using Snapshot = std::vector<Pixel>;
   Snapshot Save() const { return shown->Read(); }
@@ -60,8 +62,8 @@ class InkSurface {
   void Replace(std::span<const Pixel> pixels);
 
   std::shared_ptr<Picture> shown;
-  std::vector<Pixel> before;  // the surface at the start of the current stroke
-  std::vector<Pixel> stroke;  // the current stroke without anything below it
+  std::vector<Pixel> before;  // the surface's pixels at the start of the current stroke
+  std::vector<Pixel> stroke;  // the current stroke alone, without what was painted before
   Area touched;               // the area that the current stroke has changed
   Stretched shape, revealed, mask;
 };

@@ -12,11 +12,11 @@ class Line : public Visual {
   Repaints<bool> inWorld = true;
   Repaints<float> width = 0.1f;   // the line's width, in the same units as the points
   Repaints<float> endWidth = -1;  // the width at the end of the line; below 0: the same as at the start
-  Repaints<Color> endColor;       // the colour at the end of the line, multiplied by the line's colour
+  Repaints<Color> endColor;       // a second tint for the end of the line, on top of the line's own colour
   Repaints<bool> closed;
 
   void AddPoint(Vec2 point);
-  void SetPoint(int index, Vec2 point);  // sets a point, and adds missing points before it
+  void SetPoint(int index, Vec2 point);  // sets the point at an index, and adds missing points before it
   void SetCount(int count);              // shortens the line to so many points; never adds any
   void Draw(Painter& painter) override;
 
@@ -28,7 +28,7 @@ class Line : public Visual {
 class Trail : public Visual {
  public:
   Repaints<float> width = 0.1f, endWidth = 0;
-  Repaints<float> seconds = 1;   // seconds until a point of the trail disappears
+  Repaints<float> seconds = 1;   // the number of seconds after which a point of the trail disappears
   Repaints<float> step = 0.05f;  // the least distance between two points of the trail
 
   void Clear();

@@ -8,7 +8,7 @@ class MeshView : public Visual {
  public:
   Repaints<Asset<Picture>> picture;  // the mesh's texture; none: plain colours
 
-  // Sets the triangles; three indices make one.
+  // Sets the mesh's triangles. Three indices in a row are the corners of one triangle.
   void SetMesh(std::vector<Vertex> newVertices, std::vector<uint16_t> newTriangles);
   const std::vector<Vertex>& Vertices() const { return vertices; }
   const std::vector<uint16_t>& Triangles() const { return triangles; }

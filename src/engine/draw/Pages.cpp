@@ -10,7 +10,7 @@ struct Span {
 };
 struct Shelf {
   int y, height;
-  std::vector<Span> free;  // the free parts of the row, from left to right
+  std::vector<Span> free;  // the free parts of a row of the texture page, from left to right
   bool IsEmpty() const { return free.size() == 1 && free[0].width == Pages::Width; }
 };
 struct Page {
@@ -79,7 +79,7 @@ void Pages::GiveBack(SDL_Texture* texture, Area slot) {
     }
     while (!page.shelves.empty() && page.shelves.back().IsEmpty()) page.shelves.pop_back();
   }
-  // Frees pages without pictures, except for the first one.
+  // Frees texture pages on which no picture is left, except for the first page.
   std::erase_if(pages, [texture, first = pages.empty() ? nullptr : pages[0].texture](const Page& page) {
     const bool goes = page.texture == texture && texture != first && page.IsEmpty();
     if (goes) SDL_DestroyTexture(texture);

@@ -58,7 +58,7 @@ Vec2 Between(Vec2 a, Vec2 b, float t) { return Lerp(a, b, t); }
 float Side(const Border& border, const SDL_Vertex& v) { return border.Side(v.position.x, v.position.y); }
 float Side(const Border& border, Vec2 v) { return border.Side(v.x, v.y); }
 
-// Clips a convex polygon to the left side of the border.
+// Cuts off the part of a convex polygon that lies to the right of a border line.
 template <class Point>
 void Cut(const std::vector<Point>& polygon, const Border& border, std::vector<Point>& result) {
   result.clear();
@@ -85,11 +85,12 @@ SDL_BlendMode ModeFor(Blend blend) {
 }  // namespace
 
 struct Painter::Batches {
-  // The triangles that a component has added with one call. Indices count from the run's first vertex.
+  // A run: the triangles that a component has added with one call. Their indices count from the run's first
+  // vertex.
   struct Run {
     int firstVertex, vertexCount, firstIndex, indexCount, next;
   };
-  // Several runs that are sent to the graphics card in one draw call.
+  // A batch: the triangles of several calls, which are sent to the graphics card in one draw call.
   struct Batch {
     SDL_Texture* texture;
     Blend blend;
@@ -131,9 +132,10 @@ struct Painter::Batches {
     return shape.count;
   }
 
-  // Makes a clip polygon from `polygon`.
+  // Makes a clip polygon with antialiased edges from the points in `polygon`.
   void AddClip() {
-    // Leaves out points that are too close to their neighbour for computing a direction.
+    // Leaves out points that nearly coincide with their neighbour, because the edge between them has no clear
+    // direction.
     polygonAgain.clear();
     for (Vec2 point : polygon)
       if (polygonAgain.empty() || Distance(polygonAgain.back(), point) > 0.05f) polygonAgain.push_back(point);
@@ -145,7 +147,7 @@ struct Painter::Batches {
       Vec2 at = polygonAgain[i], in = at - polygonAgain[(i + count - 1) % count],
            out = polygonAgain[(i + 1) % count] - at;
       Vec2 sum = in / in.Length() + out / out.Length(), inward{-sum.y, sum.x};
-      // Moves the corner half a pixel away from both edges.
+      // The inner and the outer outline lie half a pixel away from the polygon's edges.
       Vec2 shift = inward / std::max(inward.SquaredLength(), 0.1f);
       clipPoints.push_back({at, at + shift, at - shift});
     }
@@ -163,7 +165,7 @@ struct Painter::Batches {
     for (int k = 2; k < int(cut.size()); ++k) indices.insert(indices.end(), {base, base + k - 1, base + k});
   }
 
-  // Clips the triangles from `firstIndex` on to the inner side of `edges`.
+  // Cuts off what lies beyond `edges` from all triangles that begin at `firstIndex` or later.
   void CutTriangles(int firstVertex, int firstIndex) {
     gatheredIndices.assign(indices.begin() + firstIndex, indices.end());
     indices.resize(firstIndex);
@@ -199,8 +201,8 @@ struct Painter::Batches {
     }
   }
 
-  // Adds a run to an earlier batch if nothing drawn since then overlaps it, or else to a new one. Runs of
-  // plain colour can use the texture page of any batch.
+  // Adds new triangles to an earlier batch if nothing drawn since then overlaps them, or else to a new batch.
+  // Triangles of plain colour can use the texture page of any batch.
   void Add(SDL_Texture* texture, Blend blend, const Bounds& bounds, int firstVertex, int firstIndex,
            bool plain) {
     Run run{firstVertex, int(vertices.size()) - firstVertex, firstIndex, int(indices.size()) - firstIndex,
@@ -212,7 +214,7 @@ struct Painter::Batches {
       if (fits && batch.blend == blend) {
         batch.bounds.Add(bounds);
         Run& before = runs[batch.lastRun];
-        // The run directly follows the batch's last one, so both are joined.
+        // Joins the new triangles with the batch's last ones if those were added just before.
         if (batch.lastRun + 1 == int(runs.size())) {
           for (int k = firstIndex; k < int(indices.size()); ++k) indices[k] += before.vertexCount;
           before.vertexCount += run.vertexCount;
@@ -240,8 +242,8 @@ std::vector<Vertex>& Painter::Shape() {
 
 void Painter::Begin(const Matrix& worldToPixels, Vec2 size) {
   camera = toTarget = worldToPixels;
-  if (!Card::PaintsOnPicture())  // a window's rows count from the top, a picture's from the bottom
-    toTarget = Matrix{1, 0, 0, -1, 0, size.y} * camera;
+  // Flips the picture, because a window's rows count from the top, those of a picture from the bottom.
+  if (!Card::PaintsOnPicture()) toTarget = Matrix{1, 0, 0, -1, 0, size.y} * camera;
   Batches& b = *batches;
   b.target = {0, 0, size.x, size.y};
   b.vertices.clear();
@@ -369,7 +371,7 @@ void Painter::Triangles(const Picture* picture, std::span<const Vertex> corners,
   b.indices.insert(b.indices.end(), order.begin(), order.end());
   if (!b.edges.empty()) b.CutTriangles(firstVertex, firstIndex);
   if (int(b.indices.size()) == firstIndex) {
-    // Removes the unused vertices, because runs can be joined only if they are adjacent.
+    // Removes the unused vertices, because triangles can be joined only if their vertices are adjacent.
     b.vertices.resize(firstVertex);
     return;
   }

@@ -37,14 +37,15 @@ struct Filling {
   bool clockwise = true;
 };
 
-// Adds the outline of a rounded rectangle, anticlockwise, smooth for the given size of a pixel. The radius is
-// limited to half the smaller side, which turns a square into a circle.
+// Adds the outline of a rounded rectangle, anticlockwise, with enough points to look smooth on the screen.
+// The radius is limited to half the smaller side, which turns a square into a circle.
 void RoundedOutline(Box box, float radius, float pixel, std::vector<Vec2>& points);
 
 class Painter {
  public:
-  // Drawing state. For each component it starts with the object's world matrix, its colour including the
-  // opacity of its groups, and normal blending. A component may change it without affecting the next one.
+  // The state with which a component draws. It starts with the object's world matrix, the component's colour
+  // including the opacity of its groups, and normal blending. A component may change it without affecting the
+  // next one.
   Matrix matrix;
   Color tint;
   Blend blend = Blend::Normal;
@@ -53,22 +54,23 @@ class Painter {
   float PixelSize() const;
   Box View() const;  // a box around the visible area, in the component's coordinates
 
-  // Clips everything drawn afterwards to a convex polygon, in addition to all outer clips. The points are in
-  // the component's coordinates, in either direction. Each PushClip needs a PopClip.
+  // Clips everything drawn afterwards to a convex polygon, in addition to all outer clips. Its points are in
+  // the component's coordinates, clockwise or anticlockwise. Each PushClip needs a PopClip.
   void PushClip(std::span<const Vec2> convex);
   void PushClip(Box box);
   void PopClip();
 
-  // Draws triangles, whose corners may be in either direction. Without a picture they have plain colours.
+  // Draws triangles, whose corners may be listed clockwise or anticlockwise. Without a picture they have
+  // plain colours.
   void Triangles(const Picture* picture, std::span<const Vertex> vertices, std::span<const uint16_t> indices);
   // Draws quads; each has four corners, listed in order around it.
   void Quads(const Picture* picture, std::span<const Vertex> corners);
 
   void Image(const Picture& picture, Box place, Color color = {});
-  // Draws a part of the picture, given in shares from 0 to 1.
+  // Draws the part of the picture that `part` gives in shares of the picture's size, from 0 to 1.
   void Image(const Picture& picture, Box place, Box part, Color color = {});
-  // Draws a nine-slice picture. Its rim keeps its size times `scale`, and shrinks if the place is too small
-  // for it.
+  // Draws a nine-slice picture, whose borders are not stretched. `scale` enlarges the borders; they shrink if
+  // the place is too small for them.
   void NineSlice(const Picture& picture, Box place, Rim rim, float scale = 1, Color color = {},
                  bool hollow = false);
   void Tiled(const Picture& picture, Box place, Vec2 tile, Color color = {});
@@ -78,7 +80,7 @@ class Painter {
   void Convex(std::span<const Vec2> points, Color color);
   void Rectangle(Box place, Color color, float radius = 0);
   void Frame(Box place, Color color, float thickness, float radius = 0);
-  void Cover(Box hole, Color color, float radius = 0);  // fills everything except the hole
+  void Cover(Box hole, Color color, float radius = 0);  // fills the whole view except for the hole
   void Ellipse(Box place, Color color);
   // Draws a sector of so many degrees, anticlockwise from the angle `from`. With an inner radius above 0 it
   // is a part of a ring.
@@ -87,19 +89,19 @@ class Painter {
   void Polyline(std::span<const Vec2> points, float width, Color color, bool closed = false);
   void Polyline(std::span<const LinePoint> points, bool closed = false);
 
-  // ---- For the renderer, which draws whole frames ----
+  // The functions below are only for the renderer, which draws whole frames.
   Painter();
   ~Painter();
-  // Begins a pass. `camera` transforms world coordinates to pixels of the target chosen by Window::PaintOn,
-  // counted from the bottom left.
+  // Begins painting on the target that Window::PaintOn has chosen. `camera` transforms world coordinates to
+  // the target's pixels, counted from the bottom left.
   void Begin(const Matrix& camera, Vec2 targetSize);
   const Matrix& Camera() const { return camera; }
-  // The number of the current clip. It stays valid after PopClip until the next Begin, so that it can be used
-  // again for everything below a mask.
+  // The number of the current clip polygon. It stays valid after PopClip until the next Begin, so that it can
+  // be used again for everything below a mask.
   int Clip() const { return clip; }
-  void UseClip(int earlier);  // makes an earlier clip the current one and forgets later calls of PushClip
+  void UseClip(int earlier);  // uses an earlier clip polygon again and forgets later calls of PushClip
   void Flush();               // sends all collected triangles to the graphics card
-  int LastCalls() const;      // the number of draw calls of the last flush
+  int LastCalls() const;      // the number of calls to the graphics card that the last Flush needed
 
  private:
   struct Batches;

@@ -6,13 +6,13 @@ namespace sprout {
 
 class Particles : public Visual {
  public:
-  Repaints<Asset<Picture>> picture;  // the particles' picture; none: discs
-  float rate = 20;                   // particles a second; 0: only bursts
-  int burst = 0;                     // the number of particles at the start
+  Repaints<Asset<Picture>> picture;  // the picture of each particle; none: the particles are discs
+  float rate = 20;                   // the number of new particles a second; 0: only the burst at the start
+  int burst = 0;                     // the number of particles that are emitted at once at the start
   float duration = 0;                // the number of seconds for which particles are emitted; 0: without end
-  bool playsItself = true;           // starts emitting whenever the component is enabled
+  bool playsItself = true;           // if true, emits particles whenever the component is enabled
   bool inWorld = true;               // if true, flying particles don't follow the object's movements
-  bool destroysObject = false;       // destroys the object after the last particle has faded
+  bool destroysObject = false;       // if true, destroys the object after the last particle has faded
   float radius = 0;                  // the radius of the disc in which particles start
   // The particles' lifetime in seconds, and the share by which it varies.
   float lifetime = 1, lifeSpread = 0.3f;
@@ -22,10 +22,10 @@ class Particles : public Visual {
   float gravity = 0;  // the downward acceleration in units per second squared
   float startSize = 0.3f, endSize = 0;
   float spin = 0;             // the fastest rotation in either direction, in degrees a second
-  std::vector<Color> colors;  // each particle gets one of these colours at random
+  std::vector<Color> colors;  // the particles' colours; each particle gets one of them at random
 
   void Play();
-  void Stop();  // stops emitting; flying particles live on
+  void Stop();  // stops emitting; particles that are already flying live on
   void Clear();
   void Burst(int count);
   int Count() const { return flying.size(); }

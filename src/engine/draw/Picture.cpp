@@ -189,7 +189,7 @@ std::shared_ptr<Picture> Picture::Scaled(int toWidth, int toHeight) const {
   toWidth = std::max(toWidth, 1);
   toHeight = std::max(toHeight, 1);
   std::vector<Pixel> from = Read();
-  // The intermediate picture, which is scaled only horizontally.
+  // The picture after the first step of scaling, which changes only its width.
   std::vector<std::array<float, 4>> half(size_t(toWidth) * area.height);
   auto mixes = Mixes(area.width, toWidth);
   for (int y = 0; y < area.height; ++y)

@@ -29,7 +29,7 @@ struct Area {
   bool operator==(const Area&) const = default;
   bool IsEmpty() const { return width <= 0 || height <= 0; }
   Area Within(Area o) const;
-  Area Including(Area o) const;  // the smallest area around both; empty areas are ignored
+  Area Including(Area o) const;  // the smallest area that contains both areas; empty ones are ignored
 };
 
 // The borders of a nine-slice picture, which keep their size when the picture is stretched.
@@ -44,8 +44,8 @@ class Picture final : public Resource {
 
   // Decodes a PNG or JPEG file, on any thread.
   static Result<std::shared_ptr<Picture>> Decode(std::string bytes, const std::string& path = {});
-  // Reads only the size at once and lets a worker decode the pixels; until then the picture is not drawn.
-  // Load uses this, so that no frame waits for a picture.
+  // Reads only the picture's size at once and lets a worker decode the pixels; until then the picture is not
+  // drawn. So no frame has to wait for a picture to load.
   static Result<std::shared_ptr<Picture>> DecodeLater(std::string bytes, const std::string& path);
   // A transparent render target that exists only on the graphics card.
   static std::shared_ptr<Picture> ToPaintOn(int width, int height);
@@ -63,14 +63,15 @@ class Picture final : public Resource {
 
   // The point of the picture that is placed at the object's position; (0.5, 0.5) is the centre.
   Vec2 pivot{0.5f, 0.5f};
-  Rim rim;  // the nine-slice borders in pixels
-  // The picture's pixels for each design pixel; above 1 for pictures that are also shown enlarged.
+  Rim rim;  // the widths of the nine-slice borders in pixels
+  // The number of the picture's pixels for each design pixel. It is above 1 for pictures that are also shown
+  // enlarged.
   float density = 1;
   Vec2 designSize() const { return size() / density; }
 
   // A picture that shows a part of this one and shares its pixels.
   std::shared_ptr<Picture> Part(Area part, Vec2 pivot = {0.5f, 0.5f}) const;
-  const Area& region() const { return area; }  // the picture's rectangle in its texture
+  const Area& region() const { return area; }  // the rectangle that the picture takes up in its texture
   const std::shared_ptr<Texture>& texture() const { return pixels; }
 
   Pixel At(int x, int y) const;  // the pixel at a position; transparent outside of the picture
@@ -84,9 +85,10 @@ class Picture final : public Resource {
   // A resized copy, smooth even when it is much smaller.
   std::shared_ptr<Picture> Scaled(int width, int height) const;
   std::string EncodePng() const;
-  // Transparent parts become white, because JPEG has no transparency.
+  // Encodes the picture as a JPEG file. Transparent parts become white, because JPEG has no transparency.
   std::string EncodeJpeg(int quality = 90) const;
-  // Encodes pixels that were read before. Unlike a picture's own functions, any thread may call these.
+  // Encodes pixels that were read from a picture before. Any thread may call these functions, unlike the
+  // picture's own ones.
   static std::string EncodePng(int width, int height, std::span<const Pixel> pixels);
   static std::string EncodeJpeg(int width, int height, std::span<const Pixel> pixels, int quality = 90);
 

@@ -41,7 +41,7 @@ PixelRows SizeInPng(std::string_view bytes) {
 // Returns an empty text if a chunk claims to be longer than the file, because libpng would allocate that much
 // memory.
 std::string WithoutTexts(std::string_view bytes) {
-  // `Frame` is the length of a chunk's other parts: its length, type and checksum.
+  // `Frame` is the number of bytes in a PNG chunk besides its data: the length, the type and the checksum.
   constexpr size_t Signature = 8, Frame = 12;
   std::string kept(bytes.substr(0, Signature));
   for (size_t at = Signature; at + Frame <= bytes.size();) {
@@ -97,7 +97,7 @@ Result<PixelRows> ReadJpeg(std::string_view bytes, int64_t mostPixels) {
   if (!rows) return rows;
   if (Count(*rows) > mostPixels) return TooLarge;
   rows->pixels.resize(Count(*rows));
-  // Only fatal errors count, because a truncated or slightly damaged JPEG still gives a picture.
+  // Ignores all but fatal errors, because a truncated or slightly damaged JPEG still gives a picture.
   if (tjDecompress2(jpeg.get(), Bytes(bytes), bytes.size(), &rows->pixels[0].r, rows->width, 0, rows->height,
                     TJPF_RGBA, TJFLAG_BOTTOMUP | TJFLAG_LIMITSCANS) &&
       tjGetErrorCode(jpeg.get()) == TJERR_FATAL)
@@ -134,7 +134,8 @@ std::string WritePng(const PixelRows& rows) {
   image.width = rows.width;
   image.height = rows.height;
   image.format = PNG_FORMAT_RGBA;
-  image.flags = PNG_IMAGE_FLAG_FAST;  // compresses less to save time, because somebody waits for the file
+  // Compresses quickly rather than well, because somebody waits for the file.
+  image.flags = PNG_IMAGE_FLAG_FAST;
   png_alloc_size_t size = PNG_IMAGE_PNG_SIZE_MAX(image);
   std::string bytes(size, '\0');
   bool written =

@@ -1,12 +1,13 @@
 #pragma once
-// The functions of the window for the renderer and the main loop.
+// Functions of the window that only the renderer and the main loop use.
 
 #include "engine/core/Geometry.h"
 
 namespace sprout::Window {
 
-Vec2 WholeSize();    // the size of the whole window, with the strips beside the scene, in real pixels
-Matrix FromScene();  // transforms the scene's pixels to pixels of the real window
+// The size of the whole window in pixels of the display, including the strips beside the scene.
+Vec2 WholeSize();
+Matrix FromScene();  // transforms pixels of the scene to pixels of the whole window
 
 // For tools that need no picture: with `false`, painting does everything except for filling pixels.
 void SetWatched(bool isWatched);
@@ -17,6 +18,6 @@ bool KeepsPixels();
 bool HasLostPixels();
 
 double SecondsWithoutInput();    // the seconds since the last input; 0 while a finger or mouse button is down
-void WaitForInput(double most);  // returns at the next input event, or after so many seconds
+void WaitForInput(double most);  // waits for the next input event, but at most so many seconds
 
 }  // namespace sprout::Window

@@ -46,7 +46,8 @@ void RoundedOutline(Box box, float radius, float pixel, std::vector<Vec2>& point
 
 void Painter::Strip(std::span<const Vertex> rows, int length, bool closed) {
   static std::vector<uint16_t> indices;
-  const int most = 65535 / length;  // the greatest number of rows that 16-bit indices can address at once
+  // The greatest number of rows of vertices that 16-bit indices can address at once.
+  const int most = 65535 / length;
   for (int count; (count = rows.size() / length) > 1; rows = rows.subspan((count - 1) * length)) {
     closed = closed && count <= most;
     count = std::min(count, most);
@@ -109,8 +110,8 @@ void Painter::NineSlice(const Picture& picture, Box place, Rim rim, float scale,
 }
 
 void Painter::Tiled(const Picture& picture, Box place, Vec2 tile, Color color) {
-  // If the tiles are far too small, the picture is drawn only once, stretched; so many tiles would take a
-  // second.
+  // If the tiles are far too small, the picture is drawn only once, stretched, because so many tiles would
+  // take a second to draw.
   if (tile.x <= 0 || tile.y <= 0 || place.width / tile.x * (place.height / tile.y) > 20000)
     return Image(picture, place, color);
   auto& shape = Shape();
@@ -144,7 +145,8 @@ void Painter::Filled(const Picture& picture, Box place, Filling filling, Color c
   // as a square, so that the hand reaches the corners at the same progress in pictures of any shape. `reach`
   // is the distance from the centre to the sides, as a share of the picture's size.
   Vec2 center{0.5f, 0.5f}, reach{0.5f, 0.5f};
-  float start, sweep;  // the hand's first angle and the angle that it has passed clockwise, in degrees
+  // The angle at which the sector begins, and the angle that it covers clockwise, both in degrees.
+  float start, sweep;
   if (filling.shape == FillShape::Radial90) {
     constexpr Vec2 corners[]{{0, 0}, {0, 1}, {1, 1}, {1, 0}};
     center = corners[origin];
@@ -193,7 +195,7 @@ void Painter::Convex(std::span<const Vec2> points, Color color) {
   float half = PixelSize() / 2 * (area < 0 ? -1 : 1);
   auto& shape = Shape();
   for (int i = 0; i < count; ++i) {
-    // Neighbours at the same position are skipped, because no direction can be computed from them.
+    // Skips neighbouring points at the same position, because no direction can be computed from them.
     Vec2 here = points[i], before, after;
     for (int k = 1; k < count && before == Vec2{}; ++k) before = Unit(here - points[(i + count - k) % count]);
     for (int k = 1; k < count && after == Vec2{}; ++k) after = Unit(points[(i + k) % count] - here);
@@ -222,7 +224,7 @@ void Painter::Frame(Box place, Color color, float thickness, float radius) {
   thickness = std::min(thickness, std::min(place.width, place.height) / 2);
   if (thickness <= 0) return;
   float pixel = PixelSize(), half = std::min(pixel, thickness) / 2;
-  // Builds four outlines with equally many points, from the outer edge inwards.
+  // The frame consists of four outlines with equally many points, from its outer edge inwards.
   radius = std::clamp(radius, 0.f, std::min(place.width, place.height) / 2);
   int steps = radius > 0 ? ArcSteps(Pi / 2, radius, pixel) : 1;
   auto& shape = Shape();
@@ -247,7 +249,7 @@ void Painter::Frame(Box place, Color color, float thickness, float radius) {
 void Painter::Cover(Box hole, Color color, float radius) {
   Box view = View();
   if (hole.width <= 0 || hole.height <= 0) return Rectangle(view, color);
-  // Connects each corner of the hole to the nearest corner of the view.
+  // Fills the area around the hole: each corner of the hole is connected to the nearest corner of the view.
   float pixel = PixelSize();
   view = view.Including({hole.x - pixel, hole.y - pixel, hole.width + 2 * pixel, hole.height + 2 * pixel});
   Vec2 corners[]{{view.Right(), view.Top()}, {view.x, view.Top()}, {view.x, view.y}, {view.Right(), view.y}};
@@ -313,7 +315,7 @@ void Painter::Polyline(std::span<const LinePoint> given, bool closed) {
   points.clear();
   for (LinePoint point : given) {
     if (!points.empty() && Distance(points.back().at, point.at) <= pixel / 8) continue;
-    if (point.width < pixel) {  // lines thinner than a pixel are drawn paler instead
+    if (point.width < pixel) {  // a line thinner than a pixel is drawn one pixel wide, but paler
       point.color.a *= std::max(point.width, 0.f) / std::max(pixel, 1e-9f);
       point.width = pixel;
     }
@@ -351,7 +353,8 @@ void Painter::Polyline(std::span<const LinePoint> given, bool closed) {
     float radius = point.width / 2, turn = std::atan2(Cross(a, b), sprout::Dot(a, b)),
           cosine = std::cos(turn / 2);
     Vec2 middle = std::abs(cosine) > 1e-3f ? Unit(a + b) : a;
-    // On the inner side of a bend both edges meet in one point, unless the segments are too short for that.
+    // On the inner side of a bend, the edges of both line segments meet in one point, unless the segments are
+    // too short for that.
     float room = std::max(std::min(in.Length(), out.Length()), radius);
     Vec2 inner = middle * std::min(radius / std::max(cosine, 1e-3f), room);
     if (std::abs(turn) < 0.15f) return across(point, inner, -inner);

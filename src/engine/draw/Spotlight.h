@@ -8,7 +8,8 @@ class Spotlight : public Visual {
  public:
   Repaints<Vec2> center;  // the hole's centre in the object's own coordinates
   Repaints<Vec2> size;    // the size of the hole; zero: there is no hole, and everything is covered
-  // The radius of the hole's corners, limited to half its smaller side, which makes it round.
+  // The radius of the hole's rounded corners, at most half the hole's smaller side. The default makes the
+  // hole as round as possible.
   Repaints<float> corner = 1e6f;
 
   Spotlight() { color = Color{0.17f, 0.165f, 0.29f, 0.63f}; }

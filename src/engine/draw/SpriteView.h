@@ -7,7 +7,7 @@ namespace sprout {
 class SpriteView : public Visual {
  public:
   Repaints<Asset<Picture>> picture;
-  Repaints<bool> flipX, flipY;  // mirrors the picture around its pivot
+  Repaints<bool> flipX, flipY;  // if true, the picture is mirrored around its pivot
   Repaints<Vec2> size;          // the size in units; 0: the picture's own, at 100 pixels a unit
 
   Vec2 DrawnSize() const;

@@ -7,8 +7,8 @@
 namespace sprout {
 namespace {
 
-// The number of pixels by which a picture's edge is repeated on a page. Otherwise its neighbours' colours
-// would bleed in.
+// The number of pixels by which a picture's edge is repeated around it on a shared texture page. Otherwise
+// the colours of neighbouring pictures would bleed in.
 constexpr int Border = 1;
 // Pixels are read back from the graphics card in tiles of one size. For each different size, SDL would keep
 // memory that it never frees.
@@ -117,8 +117,8 @@ void Texture::Download() {
 
 bool Texture::Upload() {
   if (!Card::Renderer()) return false;
-  // A changed picture gets a new place on a page. Its old place must not be overwritten, because the graphics
-  // card may still be drawing from it.
+  // A changed picture gets a new place on its texture page. The old place must not be overwritten, because
+  // the graphics card may still be drawing from it.
   if (HasCard() && written && !slot.IsEmpty()) Release();
   if (!HasCard()) {
     memory.resize(size_t(width) * height);
@@ -167,7 +167,7 @@ CardPlace Texture::OnCard(int level) {
       half = std::make_unique<Texture>(width / 2, height / 2, Halve());
       halvedVersion = version;
     }
-    // Coordinates for the half-size copy are given as if it had the full size.
+    // Converts the coordinates from the half-size copy, because callers expect those of the full size.
     CardPlace place = half->OnCard(level - 1);
     float across = float(width) / half->width, up = float(height) / half->height;
     return {place.texture, place.left * across, place.bottom * up, place.width * across, place.height * up};
@@ -194,7 +194,7 @@ std::vector<Pixel> Texture::Halve() {
 }
 
 SDL_Texture* Texture::AsTarget() {
-  if (!HasCard()) {  // creates the texture as a render target, which avoids converting it later
+  if (!HasCard()) {  // creates the texture as a render target at once, which avoids converting it later
     HasPixels(true);
     card = Card::Create(SDL_TEXTUREACCESS_TARGET, width, height);
     if (!card) return nullptr;

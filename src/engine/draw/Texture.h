@@ -42,7 +42,7 @@ class Texture {
   Texture(int width, int height);
   Texture(int width, int height, std::vector<Pixel> pixels);
   Texture(int width, int height, std::shared_ptr<LatePixels> late);
-  ~Texture();  // may be called from any thread
+  ~Texture();  // any thread may destroy a texture
   const int width, height;
   const uint64_t serial = ++made;  // a unique number for each texture
 
@@ -75,10 +75,11 @@ class Texture {
   std::vector<Pixel> memory;
   std::shared_ptr<LatePixels> late;  // pixels that are not decoded yet; null once they are in `memory`
   Area touched;
-  SDL_Texture* card = nullptr;  // a texture for this picture alone, or a page shared with others
-  Area slot;                    // the picture's place on a shared page
+  // This picture's own texture on the graphics card, or a page shared with others.
+  SDL_Texture* card = nullptr;
+  Area slot;  // the picture's place on the shared texture page
   bool isTarget = false, written = false;
-  int generation = 0;  // `card` is valid only if this equals Card::Generation()
+  int generation = 0;  // `card` is valid only while Card::Generation() returns this number
   uint64_t version = 0, halvedVersion = 0;
   std::unique_ptr<Texture> half;
 };
@@ -92,18 +93,19 @@ struct Place {
 };
 Place Take(int width, int height);
 void GiveBack(SDL_Texture* page, Area slot);
-void Forget();  // forgets all pages, after the renderer was closed
+void Forget();  // forgets all texture pages, after the renderer was closed
 bool IsPage(SDL_Texture* texture);
-constexpr Vec2 White{2.f / Width, 2.f / Height};  // the coordinates of a point that is white on every page
+// The coordinates of a point that is white on every texture page.
+constexpr Vec2 White{2.f / Width, 2.f / Height};
 }  // namespace Pages
 
 // The access to the graphics card. Window opens and closes it.
 namespace Card {
-SDL_Renderer* Renderer();  // null while no window is open
+SDL_Renderer* Renderer();  // the renderer; null while no window is open
 int Generation();          // a number that changes each time the renderer is opened
 int LargestTexture();      // the greatest width and height of a texture
 SDL_Texture* Create(int access, int width, int height);
-// Frees a texture, or its slot on a page, after the current frame. Any thread may call it.
+// Frees a texture, or a picture's place on a texture page, after the current frame. Any thread may call it.
 void Drop(SDL_Texture* texture, Area slot, int generation);
 void FreeDropped();
 bool PaintsOnPicture();

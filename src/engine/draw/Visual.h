@@ -1,5 +1,5 @@
 #pragma once
-// The base class of all renderers, and clipping masks.
+// Visual, the base class of everything visible, and Mask, which clips what is drawn.
 #include <vector>
 
 #include "engine/core/Object.h"
@@ -17,8 +17,8 @@ class Visual : public Component {
 
   // Paints in the object's own coordinates. Called only when something on the screen has changed.
   virtual void Draw(Painter& painter) = 0;
-  // The painted area in the object's own coordinates. An empty box means unknown; such a component is always
-  // painted.
+  // The painted area in the object's own coordinates. If it is empty, the area is unknown, and the component
+  // is always painted.
   virtual Box Bounds() const;
 
   Box WorldBounds() const;
@@ -29,9 +29,9 @@ class Visual : public Component {
 // be nested and rotated.
 class Mask : public Component {
  public:
-  Repaints<float> corner;  // the radius of the corners, limited to half the smaller side
+  Repaints<float> corner;  // the radius of the mask's corners, at most half its smaller side
 
-  // The mask's convex outline in the object's own coordinates; by default its rectangle.
+  // The mask's convex outline in the object's own coordinates; by default the object's rectangle.
   virtual void Outline(std::vector<Vec2>& points) const;
   bool Contains(Vec2 worldPoint) const;
 };

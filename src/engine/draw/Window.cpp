@@ -21,7 +21,7 @@ SDL_Window* window = nullptr;
 SDL_Renderer* renderer = nullptr;
 int generation = 0;
 bool focused = true, watched = true, keepsPixels = false, pointerDown = false;
-int wholeFrames = 0;  // so many of the next frames must be painted completely
+int wholeFrames = 0;  // the number of coming frames that must be painted completely
 std::chrono::steady_clock::time_point lastInput;
 std::deque<WindowEvent> added;
 std::shared_ptr<Picture> screen;  // the picture that replaces the window if there is no display
@@ -61,7 +61,8 @@ struct Dropped {
   int generation;
 };
 std::mutex droppedGuard;
-auto& dropped = *new std::vector<Dropped>;  // never destroyed, because static pictures use it until the end
+// Textures to free. The list is never destroyed, because static pictures add to it until the program ends.
+auto& dropped = *new std::vector<Dropped>;
 
 Error Failure(const char* what) {
   Error error{"The window cannot be opened.", fmt::format("{}: {}", what, SDL_GetError())};
@@ -170,8 +171,8 @@ std::optional<WindowEvent> Translate(const SDL_Event& e) {
   }
 }
 
-// Shrinks a window that is too large for the display. One of the usual size opens maximised; one of another
-// size keeps its shape, because that chooses the layout.
+// Shrinks a window that is too large for the display. A window of the default size opens maximised. One of
+// another size keeps its shape, because the shape decides between the layouts for phones and pads.
 Uint32 FitDisplay(int& width, int& height) {
   // Space for the title bar, whose real height is known only once the window is open.
   constexpr int Frame = 48;
@@ -188,8 +189,8 @@ Uint32 FitDisplay(int& width, int& height) {
 void OpenScreen(int width, int height) {
   screen = Picture::ToPaintOn(width, height);
   Window::PaintOn(nullptr, Color{0, 0, 0, 1});
-  // Frees the former screen at once. Usually the next frame does that, but a program may resize the screen
-  // again and again without drawing one.
+  // Frees the former picture in memory at once. Usually the next frame does that, but a program may change
+  // the size again and again without drawing a frame.
   Card::FreeDropped();
 }
 
@@ -335,7 +336,8 @@ bool Window::NextEvent(WindowEvent& event) {
   if (event.kind == WindowEvent::FocusGained) focused = true;
   if (event.kind == WindowEvent::FocusLost) focused = false;
   if (event.kind == WindowEvent::Resized) {
-    // Several frames are painted completely, because the driver may resize its buffers a little later.
+    // After a change of the window's size, several frames are painted completely, because the driver may
+    // resize its buffers a little later.
     wholeFrames = screen ? 1 : 3;
     ScreenChanged();
     if (SDL_IsTextInputActive()) PlaceInputMethod();

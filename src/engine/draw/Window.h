@@ -18,7 +18,8 @@ namespace sprout {
 struct WindowSettings {
   std::string title;
   int width = 1559, height = 720;
-  bool visible = true;  // opens a real window; without a display, the window is always a picture in memory
+  // True: opens a real window if there is a display; false: paints on a picture in memory.
+  bool visible = true;
 };
 
 struct WindowEvent {
@@ -57,13 +58,13 @@ Vec2 Size();  // the size of the scene's picture
 // 4:3 and 7:3.
 Vec2 NextSize();
 void BeginScene();
-void Resize(int width, int height);  // resizes the window
+void Resize(int width, int height);
 
 // Takes the next event. Events from tools and tests behave like those of the user.
 bool NextEvent(WindowEvent& event);
 void AddEvent(WindowEvent event);
 
-// Opens the on-screen keyboard, or places the input method's list near the text field.
+// Opens the on-screen keyboard, or places the input method's list of suggestions near the text field.
 void StartTyping(Box place);
 void StopTyping();
 std::string Clipboard();

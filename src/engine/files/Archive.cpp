@@ -82,8 +82,8 @@ bool IsLink(zip_t* zip, zip_uint64_t place) {
 }
 }  // namespace
 
-// The library's archives can't be shared by threads, so each reading thread opens one of its own; `idle`
-// keeps them for reuse.
+// Threads can't share an archive that the zip library has opened, so each reading thread opens its own.
+// `idle` keeps those that are free.
 struct Archive::Body {
   std::string path, bytes, password;
   // The file stays open, so that all threads read the same one, even if it is replaced meanwhile.
@@ -209,7 +209,7 @@ Result<void> UnpackInto(const std::string& folder, zip_t* zip, const std::string
     if (!read) return read;
     if (!file.Close()) return CannotWrite(path);
   }
-  // Waits until all files are on the disk, before the folder is used.
+  // Waits until all unpacked files are on the disk, before their folder is used.
   Descriptor disk(open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC));
   if (!disk || syncfs(disk.get())) return CannotWrite(folder);
   if (progress && told < 1) progress(1);
@@ -231,7 +231,7 @@ Result<void> Unpack(const std::string& archive, const std::string& target, std::
   auto total = CheckEntries(zip->get(), archive);
   if (!total) return total.error();
   if (auto room = CheckRoom(folder, *total); !room) return room;
-  if (auto gone = Delete(unfinished); !gone) return gone;  // deletes the remains of an interrupted run
+  if (auto gone = Delete(unfinished); !gone) return gone;  // deletes what an interrupted unpacking has left
   auto done = CreateFolder(unfinished);
   if (done) done = UnpackInto(unfinished, zip->get(), archive, *total, progress);
   if (done) done = ReplaceFolder(unfinished, folder);
@@ -252,7 +252,7 @@ Result<void> Pack(const std::string& folder, const std::string& archive, std::st
   zip_source_t* target = zip_source_buffer_create(nullptr, 0, 0, nullptr);
   auto zip = OpenZip(target, archive, password, ZIP_CREATE | ZIP_TRUNCATE);
   if (!zip) return zip.error();
-  // Keeps the memory buffer when the archive is closed, because it is read afterwards.
+  // Keeps the memory buffer with the packed files when the archive is closed, because it is read afterwards.
   zip_source_keep(target);
   std::unique_ptr<zip_source_t, decltype(&zip_source_free)> kept(target, &zip_source_free);
   constexpr int FirstDay = 1 << 5 | 1;  // the date of all packed files: 1 January 1980

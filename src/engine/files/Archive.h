@@ -16,7 +16,8 @@ class Archive {
   static Result<Archive> FromBytes(std::string bytes, std::string_view password = {});
   const std::vector<std::string>& Names() const;
   bool Has(std::string_view name) const;
-  Result<std::string> Read(std::string_view name) const;  // reads an entry; may be called from any thread
+  // Reads an entry of the archive; may be called from any thread.
+  Result<std::string> Read(std::string_view name) const;
 
  private:
   struct Body;

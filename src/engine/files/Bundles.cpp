@@ -41,8 +41,8 @@ Result<std::shared_ptr<Bundle>> Bundle::Open(const std::string& path) {
   bundle->body->path = path;
   bundle->body->archive = *archive;
   for (const std::string& name : archive->Names()) bundle->body->index.Add(name);
-  // All scenes are parsed at once. A scene that can't be read would leave a child stuck later, while a
-  // missing picture does little harm.
+  // All scenes are read while the bundle is opened. A scene that can't be read would leave a child stuck
+  // later, while a missing picture does little harm.
   for (const std::string& name : archive->Names())
     if (name.starts_with(SceneFolder) && name.ends_with(SceneEnding))
       if (auto read = archive->Read(name); !read) return read.error();

@@ -1,6 +1,6 @@
 #pragma once
-// A bundle is one file at a fixed path: a zip with scenes, templates, pictures, sounds and texts. Its entries
-// are named "Assets/Resources/" + path, its scenes "Scenes/" + name + ".json".
+// A bundle is a zip file with scenes, templates, pictures, sounds and texts. Its scenes are named "Scenes/" +
+// name + ".json", and everything else "Assets/Resources/" + path.
 #include <array>
 #include <memory>
 #include <string>
@@ -19,13 +19,13 @@ class Bundle {
   ~Bundle();
   const std::string& Path() const;
   Result<std::string> Read(std::string_view entry) const;
-  // Finds an entry, ignoring case.
+  // Finds an entry of the bundle by its name, ignoring case.
   std::string Find(std::string_view entry, std::span<const char* const> endings) const;
   std::vector<std::string> SceneNames() const;
   // Loads a resource. While somebody uses it, all others get the same copy.
   std::shared_ptr<Resource> Load(const ResourceKind& kind, std::string_view path);
-  void Unload();          // makes all resources from this bundle read as empty; call it on the main thread
-  bool IsLoaded() const;  // true until Unload is called
+  void Unload();          // makes all handles to the bundle's resources empty; call it on the main thread
+  bool IsLoaded() const;  // true until the bundle is unloaded
 
   // The current bundle of the program. Its resources take precedence over built-in ones with the same name.
   static void SetCurrent(std::shared_ptr<Bundle> bundle);

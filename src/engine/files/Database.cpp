@@ -69,7 +69,7 @@ bool IsDamaged(const std::string& path) {
 struct Database::Body {
   sqlite3* file = nullptr;
   std::string path;
-  std::recursive_mutex lock;  // held until a transaction ends
+  std::recursive_mutex lock;  // a transaction holds this mutex until it ends
   int depth = 0;              // the number of nested transactions
   std::unordered_map<std::string, Statement>
       // Prepared statements by their SQL text. They are kept, because preparing one usually takes longer than
@@ -111,7 +111,7 @@ struct Database::Body {
     const auto known = Prepare(sql);
     if (!known) return known.error();
     sqlite3_stmt* prepared = *known;
-    // Resets the statement when the function returns, which also frees the bound values.
+    // Resets the prepared statement when the function returns, and frees the values that were bound to it.
     const std::unique_ptr<sqlite3_stmt, void (*)(sqlite3_stmt*)> run(prepared, [](sqlite3_stmt* statement) {
       sqlite3_reset(statement);
       sqlite3_clear_bindings(statement);
@@ -150,10 +150,10 @@ Result<Database> Database::Open(const std::string& path) {
   int flags = isBuiltIn ? SQLITE_OPEN_READONLY | SQLITE_OPEN_URI : SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE;
   if (sqlite3_open_v2(address.c_str(), &body.file, flags, nullptr) != SQLITE_OK) return body.Failure("open");
   sqlite3_busy_timeout(body.file, PatienceInMs);
-  auto pages = body.Run("PRAGMA page_count", {});  // this query fails if the file is no database
+  auto pages = body.Run("PRAGMA page_count", {});  // counting the pages fails if the file is no database
   if (!pages) return pages.error();
   bool isNew = (*pages)[0]["page_count"] == Value(0);
-  if (isNew)  // a write-ahead log needs only one disk write for each change
+  if (isNew)  // a new database gets a write-ahead log, which needs only one disk write for each change
     if (auto set = body.Execute("PRAGMA journal_mode=WAL"); !set) return set.error();
   return database;
 }
@@ -161,7 +161,8 @@ Result<Database> Database::Open(const std::string& path) {
 Result<Database> Database::OpenOrRenew(const std::string& path) {
   if (Folders::IsBuiltIn(path) || !IsDamaged(path)) return Open(path);
   LogWarning("{0} is damaged; it is kept as {0}.damaged", path);
-  // The journals are moved away first, because SQLite would apply them to the new database.
+  // The journals of the damaged database are moved away first, because SQLite would apply them to the new
+  // one.
   for (const char* ending : {"-wal", "-shm", "-journal", ""})
     if (FileExists(path + ending))
       if (auto moved = MoveFile(path + ending, path + ".damaged" + ending); !moved) return moved.error();

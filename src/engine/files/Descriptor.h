@@ -11,7 +11,8 @@
 
 namespace sprout {
 
-// The names of unfinished files and folders begin with this. Listings of folders leave them out.
+// The names of unfinished files and folders begin with this text, so that listings of folders can leave them
+// out.
 inline constexpr std::string_view UnfinishedMark = ".new-";
 
 class Descriptor {

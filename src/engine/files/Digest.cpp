@@ -87,7 +87,7 @@ std::string Hex(std::string_view bytes) {
 }
 
 std::string EncodeBase64(std::string_view bytes) {
-  // one byte more, because the library adds a terminating zero
+  // The text gets one more byte, because OpenSSL adds a terminating zero.
   std::string text((bytes.size() + 2) / 3 * 4 + 1, '\0');
   text.resize(EVP_EncodeBlock(Raw(text), Raw(bytes), static_cast<int>(bytes.size())));
   return text;

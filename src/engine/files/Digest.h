@@ -8,11 +8,13 @@
 
 namespace sprout {
 
-std::string Md5(std::string_view bytes);  // hashes in lower-case hexadecimal, like the next two functions
+// Md5, Sha1 and Sha256 return the hash in lower-case hexadecimal.
+std::string Md5(std::string_view bytes);
 std::string Sha1(std::string_view bytes);
 std::string Sha256(std::string_view bytes);
-std::string Sha1Bytes(std::string_view bytes);                       // returns the hash as 20 bytes
-std::string HmacSha1(std::string_view key, std::string_view bytes);  // returns the signature as 20 bytes
+std::string Sha1Bytes(std::string_view bytes);  // returns the SHA-1 hash as 20 bytes
+// Returns the signature (HMAC-SHA1) as 20 bytes.
+std::string HmacSha1(std::string_view key, std::string_view bytes);
 std::string Hex(std::string_view bytes);
 std::string EncodeBase64(std::string_view bytes);
 Result<std::string> DecodeBase64(std::string_view text);

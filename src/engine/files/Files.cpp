@@ -25,7 +25,7 @@ namespace {
 struct Roots {
   std::string builtIn, data;
   std::mutex lock;
-  std::optional<NameIndex> index;  // the index of the built-in folder, made at its first use
+  std::optional<NameIndex> index;  // the index of all built-in files, made at its first use
 };
 Roots& roots() {
   static Roots& one = *[] {
@@ -63,7 +63,7 @@ fs::path Resolved(const fs::path& path) {
   return error ? path : real;
 }
 
-// A path in two forms: as given, and with its links resolved, except for a link at the very end.
+// A path in two forms: as given, and with its symbolic links resolved, except for one at the very end.
 struct Place {
   fs::path spelled, real;
   explicit Place(const std::string& path) {
@@ -163,11 +163,12 @@ Result<std::string> ReadFile(const std::string& path) {
   struct stat about;
   if (!file || fstat(file.get(), &about)) return Failure(CannotRead, path);
   if (watchReading) watchReading(path);
-  // One byte more than the file's size, to notice if the file has grown.
+  // Reserves one byte more than the file's size, to notice if the file has grown.
   std::string bytes(about.st_size + 1, '\0');
   size_t size = 0;
   while (true) {
-    if (size == bytes.size()) bytes.resize(2 * size);  // the file is longer than expected
+    // Makes room for more bytes, because the file has grown in the meantime.
+    if (size == bytes.size()) bytes.resize(2 * size);
     ssize_t count = read(file.get(), bytes.data() + size, bytes.size() - size);
     if (count < 0 && errno == EINTR) continue;
     if (count < 0) return Failure(CannotRead, path);

@@ -25,17 +25,18 @@ Result<void> MoveFile(const std::string& from, const std::string& to);
 Result<void> CopyFile(const std::string& from, const std::string& to);
 // Replaces a folder by another one in a single step and deletes the old one.
 Result<void> ReplaceFolder(const std::string& from, const std::string& to);
-Result<void> Delete(const std::string& path);        // deletes a file or a whole folder; never follows links
+// Deletes a file or a whole folder; never follows symbolic links.
+Result<void> Delete(const std::string& path);
 Result<void> CreateFolder(const std::string& path);  // creates a folder and its missing parent folders
 bool FileExists(const std::string& path);
 bool FolderExists(const std::string& path);
-int64_t FileSize(const std::string& path);  // the size in bytes; -1 if the file doesn't exist
+int64_t FileSize(const std::string& path);  // the file's size in bytes; -1 if the file doesn't exist
 int64_t FreeSpace(const std::string& path);
-// Returns the error of a full disk if there is no room for so many bytes.
+// Returns the error "the disk is full" if there is no room for so many bytes.
 Result<void> CheckRoom(const std::string& path, uint64_t size);
 std::vector<std::string> ListFolder(const std::string& path);  // the sorted names of a folder's entries
 // Finds a built-in file by its path below the built-in folder and returns the full path; empty if there is
-// none. Case doesn't matter. With `endings`, the extension may be missing or be another one of the list.
+// none. Case doesn't matter. With `endings`, the extension may be missing, or be any of the list `endings`.
 std::string FindBuiltIn(std::string_view path, std::span<const char* const> endings = {});
 
 namespace Paths {

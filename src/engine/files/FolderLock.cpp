@@ -16,7 +16,7 @@ Result<FolderLock> LockFolder(const std::string& folder) {
   if (errno == EWOULDBLOCK)
     return Error{"应用已经在另一个窗口里打开了。请回到那个窗口，或者先把它关掉。",
                  folder + " is in use by another program"};
-  // The folder is used without a lock, because some file systems don't support locks.
+  // If the file system doesn't support locks, the folder is used without one.
   LogWarning("{} cannot be locked: {}", folder, std::strerror(errno));
   return FolderLock(held);
 }

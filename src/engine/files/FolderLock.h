@@ -1,5 +1,6 @@
 #pragma once
-// Locks a folder for one program, because two that save into it would overwrite each other's changes.
+// Locks a folder for one program, because two programs that save into it would overwrite each other's
+// changes.
 #include <memory>
 #include <string>
 
@@ -7,8 +8,8 @@
 
 namespace sprout {
 
-// Locks a folder. It fails while another program holds the lock. The lock ends with its last copy or with the
-// program, even if that is killed.
+// Locks a folder. Fails while another program holds the lock. The lock is released with its last copy or at
+// the program's end, even if the program is killed.
 using FolderLock = std::shared_ptr<const void>;
 Result<FolderLock> LockFolder(const std::string& folder);
 

@@ -29,7 +29,7 @@ struct State {
   std::vector<std::pair<std::string, std::optional<Held>>> changes;
   std::atomic<bool> isChanged = false;
 
-  std::mutex writing;  // if both mutexes are needed, this one is locked before `lock`
+  std::mutex writing;  // if both mutexes are needed, `writing` is always locked before `lock`
   std::map<std::string, Held> written;
   std::string file;
 
@@ -166,7 +166,8 @@ void Open(const std::string& file) {
   std::scoped_lock guard(all.writing, all.lock);
   all.file = file;
   all.written = {entries.begin(), entries.end()};
-  // If the entries came from the last good copy, the missing file is saved again at once.
+  // If the preferences come from the last good copy, because their file is missing, they are saved again at
+  // once.
   all.isChanged = !entries.empty() && !FileExists(file);
   all.entries = std::move(entries);
   all.changes.clear();

@@ -15,7 +15,7 @@ void Set(std::string_view key, int value);
 void Set(std::string_view key, float value);
 void Set(std::string_view key, std::string_view value);
 inline void Set(std::string_view key, const char* value) { Set(key, std::string_view(value)); }
-void Set(std::string_view key, bool) = delete;  // there is no type for flags; store 0 or 1
+void Set(std::string_view key, bool) = delete;  // flags are stored as the numbers 0 and 1
 bool Has(std::string_view key);
 void Remove(std::string_view key);
 void RemoveAll();

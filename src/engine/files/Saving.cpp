@@ -33,8 +33,8 @@ struct Saver {
   // Actions that run after the next save; used only on the main thread.
   std::vector<std::function<void()>> after;
   void (*ask)() = nullptr;
-  bool isAwake = false;  // a call of Take is scheduled or running
-  std::mutex writing;    // held while files are written, which keeps the saves in order
+  bool isAwake = false;  // true while a save is scheduled or its data are being collected
+  std::mutex writing;    // locked while files are written, so that one save follows the other
   std::mutex lock;
   std::deque<Batch> taken;
   std::multiset<std::string> unwritten;  // the paths of files that are not written yet
@@ -44,9 +44,9 @@ Saver& saver() {
   return one;
 }
 
-// The list of files that are saved together. All of them are first written beside their targets, then listed
-// in this file, and then renamed. If the program is interrupted after the list was written, Resume completes
-// the save.
+// The file that lists the files of the save that is running. All new files are first written beside their
+// targets, then listed here, and then renamed. If the program is interrupted after the list was written,
+// Resume completes the save.
 std::string ListIn(const std::string& root) { return Paths::Join(root, "saving"); }
 std::string StagingPath(const std::string& path) {
   return Paths::Join(Paths::Folder(path), fmt::format("{}next-{}", UnfinishedMark, Paths::Name(path)));
@@ -104,8 +104,8 @@ bool Take() {
   return true;
 }
 
-// Schedules a save at the start of the next frame. It is the end of an empty job, so that whoever waits for
-// all jobs waits for the save, too.
+// Schedules a save at the start of the next frame. It follows an empty worker job, so that whoever waits for
+// all workers waits for the save, too.
 void Wake() {
   if (std::exchange(saver().isAwake, true)) return;
   RunOnWorker({}, [] {
@@ -159,7 +159,7 @@ void Resume() {
 }
 
 void RemoveUnfinished() {
-  constexpr double Lag = 0.02;  // the seconds by which the time stamps of the file system may be late
+  constexpr double Lag = 0.02;  // the file system's time stamps may be late by so many seconds
   const std::chrono::duration<double> now = std::chrono::system_clock::now().time_since_epoch();
   RunOnWorker([folder = Folders::Data(), before = now.count() - Lag] {
     std::error_code error;

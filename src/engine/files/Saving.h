@@ -10,23 +10,23 @@
 namespace sprout::Saving {
 
 struct Content {
-  std::function<std::string()> text;               // makes the file's text; called by a worker
+  std::function<std::string()> text;  // returns the text to write to the file; called by a worker
   std::function<void(const Error& error)> failed;  // called by a worker if the file can't be written
   std::string copy = {};  // the path of a second copy, which is written afterwards; empty: none
   bool ownerOnly = false;
 };
 
-// Schedules a save of this file. `take` is called at most once a frame and copies the data from which a
-// worker then makes the text.
+// Schedules a save of the file at `path`. `take` is called at most once a frame and copies the data from
+// which a worker then makes the file's text.
 void Soon(const std::string& path, std::function<Content()> take);
 // Calls `then` once all changes up to the end of the current callback are written. Wait for this before you
 // report a change to a server; else the server could know of a change that the device has lost.
 void After(std::function<void()> then);
-void Finish();                         // waits until everything is written
-void Finish(const std::string& path);  // waits until this file is written
+void Finish();                         // waits until all scheduled files are written
+void Finish(const std::string& path);  // waits until the file at `path` is written
 
-// For the preferences, which any thread may change: `ask` is called before each save, and calls `Soon` if
-// there are changes.
+// Registers a function that is called before each save and may add more files to it. The preferences need
+// this, because any thread may change them.
 void AskBeforeEach(void (*ask)());
 
 // Completes an interrupted save. Call it at the start, before anything is read.

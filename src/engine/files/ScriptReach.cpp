@@ -64,9 +64,11 @@ bool MayRead(std::string_view address) {
 // The file that a text refers to, by an address, a full path, or a path relative to the data folder. Empty
 // for built-in files and other texts.
 std::string PrivateFileOf(std::string_view text) {
-  constexpr size_t LongestAddress = 3 * 4096;  // the length of the longest path if every character is escaped
+  // The length of the longest path if every character is percent-encoded.
+  constexpr size_t LongestAddress = 3 * 4096;
   std::string_view path = FileOf(text).substr(0, LongestAddress);
-  path = path.substr(0, path.find('\0'));  // the operating system ignores everything after a zero byte
+  // Drops everything after a zero byte, because the operating system ignores it, too.
+  path = path.substr(0, path.find('\0'));
   if (path.find_first_of("./") == path.npos || !Below(Folders::BuiltIn(), path).empty()) return {};
   const std::string whole = path.starts_with('/') ? std::string(path) : Paths::Join(Folders::Data(), path);
   const std::string plain = UnescapeUrl(whole.substr(0, whole.find_first_of("?#")));
@@ -121,7 +123,8 @@ void CheckScriptWrites(std::string_view path, uint64_t size) {
 }
 
 bool HasPackageRoom(std::string_view path, uint64_t size) {
-  // Both in bytes; each file takes up at least one block of the disk.
+  // The greatest size of a package's folder, and the least space that a file takes up on the disk, both in
+  // bytes.
   constexpr uint64_t Most = 64 << 20, Block = 4096;
   std::error_code error;
   for (std::filesystem::recursive_directory_iterator entry(PackageFolderOf(path), error), end;

@@ -15,16 +15,17 @@ void CheckScriptReads(std::string_view pathOrAddress);
 void CheckScriptWrites(std::string_view path, uint64_t size = 0);
 
 // Checks a text that a script stores in a field, timer or event binding, because it is used later, when no
-// script is running. Throws if the text refers to a file or address that scripts may not use. The files that
-// scenes refer to must be built-in ones.
+// script is running. Throws if the text refers to a file or address that scripts may not use.
 void CheckScriptHandsOver(std::string_view text);
+// True if the text refers to a file or address that a package's scenes may not use. The files that they use
+// must be built-in ones.
 bool IsBeyondScenes(std::string_view text);
 
-// True if a page may be shown on the screen, whoever asks for it: files of packages, cached pictures and
-// built-in files.
+// True if the application may show the page at an address or path: one from the web, from a package or from
+// the built-in folder, or a cached picture.
 bool MayShowPage(std::string_view pathOrAddress);
-// The same for pictures, sounds and videos. Also true for the other files in the data folder, except for
-// those of the local server.
+// True if the application may show a picture or play a sound or video. In addition to what MayShowPage
+// allows, these are all files in the data folder except for those of the local server.
 bool MayShowMedia(std::string_view pathOrAddress);
 
 // The package folder ("…/Item7/") that contains the file; empty if there is none.

@@ -119,7 +119,7 @@ void Animator::Pose() const {
   }
 }
 
-// The nearest component of the type, on the object or below it.
+// The nearest component of the given type, on the object or below it.
 static Component* FindTyped(const Object& object, std::string_view type) {
   for (auto* component : object.GetAllBelow<Component>(true))
     if (const Type* its = Type::Of(*component); its && its->Is(type)) return component;
@@ -129,14 +129,14 @@ static Component* FindTyped(const Object& object, std::string_view type) {
 void Animator::RaiseEvents(float from, float to) {
   auto found = states.find(current);
   if (found == states.end()) return;
-  // A copy, because a called method may start another state.
+  // Copies the events, because a called method may start another state.
   std::vector<Value> events = found->second.events;
   for (const Value& event : events) {
     float at = static_cast<float>(event[size_t(0)].AsNumber().value_or(0));
     const std::string* call = event[size_t(1)].AsText();
     if (!call || at <= from || at > to) continue;
     size_t point = call->rfind('.');
-    // Without a point, the whole text is the method's name, because npos + 1 is 0.
+    // An event without a point, such as "Opened", is only the method's name; npos + 1 is 0.
     std::string_view method = std::string_view(*call).substr(point + 1);
     std::vector<Value> argument;
     if (!event[size_t(2)].IsNone()) argument.push_back(event[size_t(2)]);
@@ -186,7 +186,7 @@ void Animator::FollowChanges() {
     auto parameter = parameters.find(change.parameter);
     if (parameter == parameters.end()) continue;
     if (change.is ? parameter->second != *change.is : !parameter->second.AsBool()) continue;
-    if (!change.is) parameters.erase(parameter);  // a trigger causes only one transition
+    if (!change.is) parameters.erase(parameter);  // resets the trigger, because it causes only one transition
     return Enter(std::string(change.to), 0);
   }
   if (!state.next.empty() && time >= state.length) Enter(std::string(state.next), 0);
@@ -215,7 +215,8 @@ void Animator::OnDisable() {
 }
 
 static FrameWork animators(Phase::Motion, 10, [] {
-  auto present = Running();  // a copy, because a called method may enable or disable animators
+  // Copies the list of animators, because a called method may enable or disable some.
+  auto present = Running();
   for (const Ref<Animator>& animator : present)
     if (animator) animator->Step();
 });

@@ -45,7 +45,8 @@ class Animator : public Component {
  public:
   // Switches to a state at once; Length and StateName change with it. An unknown name does nothing.
   void Play(std::string state);
-  void PlayAt(std::string state, float share);  // starts a state at a share of its length, from 0 to 1
+  // Starts a state at a point between its beginning (0) and its end (1).
+  void PlayAt(std::string state, float share);
   const std::string& StateName() const { return current; }
   bool Has(const std::string& state) const { return states.contains(state); }
   float Share() const;  // the elapsed share of the state's length; in a loop it continues beyond 1

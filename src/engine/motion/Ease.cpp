@@ -57,7 +57,7 @@ float Eased(Ease ease, float t) {
     return swing * (1 + 1.2f * (1 - t));
   }
   if (ease == Ease::Punch) return t == 0 || t == 1 ? 0 : std::pow(2.f, -10 * t) * std::sin(t * 2 * Pi / 0.3f);
-  // Linear and Spring belong to no family, so they are left out of the count.
+  // Skips Linear and Spring. All other curves come in groups of three: In, Out and InOut.
   if (number > static_cast<int>(Ease::Spring)) number -= 2;
   int family = number / 3;
   switch (number % 3) {

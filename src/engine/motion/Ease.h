@@ -1,5 +1,5 @@
 #pragma once
-// Easing curves. Scene files and scripts use their numbers, so don't reorder them.
+// Easing curves. Don't reorder them, because scene files and scripts refer to them by number.
 #include "engine/core/Type.h"
 
 namespace sprout {

@@ -8,7 +8,8 @@ namespace sprout {
 struct Tween::Body {
   enum class Kind { Move, Scale, Turn, Fade, Value } kind;
   Ref<Object> object;
-  std::function<void(float)> apply;  // sets the new value, computed from the eased progress
+  // Computes the animated property's new value from the eased progress and sets it.
+  std::function<void(float)> apply;
   TweenOptions options;
   float duration = 0;
   double passed = 0;
@@ -49,7 +50,7 @@ void Advance(Tween::Body& tween) {
 }
 
 FrameWork motion(Phase::Motion, 0, [] {
-  size_t count = tweens().size();  // tweens that a callback starts begin in the next frame
+  size_t count = tweens().size();  // if a callback starts new tweens, they begin in the next frame
   for (size_t i = 0; i < count; ++i) {
     auto tween = tweens()[i];
     if (!tween->running) continue;

@@ -23,7 +23,7 @@ struct TweenOptions {
   Ease ease = Ease::OutQuad;
   Loop loop = Loop::None;
   Action end;  // called when the tween has reached its end, but not when it is stopped or replaced
-  // When the tween has reached its end, TweenOncomplete(text) is called on this object's components.
+  // The object on whose components TweenOncomplete(text) is called when the tween has reached its end.
   Ref<Object> target;
   std::string text;
 };
@@ -32,7 +32,7 @@ class Tween {
  public:
   void Stop();
   bool IsRunning() const;
-  float Duration() const;  // the seconds of one pass, without the delay
+  float Duration() const;  // the duration of one pass in seconds, without the delay
 
   struct Body;
   std::shared_ptr<Body> body;
@@ -42,11 +42,11 @@ Tween MoveTo(Object* object, Vec2 world, TweenOptions options = {});
 Tween MoveLocalTo(Object* object, Vec2 local, TweenOptions options = {});
 Tween MoveAlong(Object* object, std::span<const Vec2> world, TweenOptions options = {}, bool smooth = false);
 Tween ScaleTo(Object* object, Vec2 scale, TweenOptions options = {});
-// Rotates to this local angle, even if that is the longer way.
+// Rotates an object to an angle relative to its parent, even if that is the longer way.
 Tween TurnTo(Object* object, float degrees, TweenOptions options = {});
-// Fades the object and everything below it.
+// Fades an object and everything below it.
 Tween FadeTo(Object* object, float alpha, TweenOptions options = {});
-// Rotates the object to the angle and back, with some swings.
+// Rotates an object to an angle and back, with some swings.
 Tween PunchTurn(Object* object, float degrees, TweenOptions options = {});
 Tween PunchScale(Object* object, float amount, TweenOptions options = {});
 Tween Follow(Object* object, float from, float to, std::function<void(float)> change,
@@ -54,10 +54,10 @@ Tween Follow(Object* object, float from, float to, std::function<void(float)> ch
 void StopTweens(const Object* object);
 bool IsMoving(const Object* object);  // true while any tween of the object runs
 
-// Makes a smooth curve through the points, with `steps` segments from each point to the next.
+// Makes a smooth curve through points, with `steps` segments from each point to the next.
 std::vector<Vec2> SmoothPath(std::span<const Vec2> points, int steps = 20);
 float PathLength(std::span<const Vec2> points);
-// The point at a share of the path's length, from 0 to 1.
+// The point of a path at a share of the path's length, from 0 to 1.
 Vec2 PointOnPath(std::span<const Vec2> points, float share);
 
 }  // namespace sprout

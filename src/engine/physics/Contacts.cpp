@@ -8,7 +8,8 @@
 namespace sprout {
 namespace {
 
-constexpr float Slack = 0.01f;  // solid shapes up to this distance apart still count as touching
+// The greatest distance between two solid shapes that still counts as touching.
+constexpr float Slack = 0.01f;
 
 struct Pair {
   Ref<HitShape> a, b;

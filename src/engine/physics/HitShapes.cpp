@@ -71,8 +71,8 @@ Rank RankOf(const Object& object) {
           own};
 }
 
-// The distance between two boxes. If they overlap, `width` is below 0 and `wayOut` is the shortest way to
-// separate them.
+// The distance between two boxes is `width`. If they overlap, it is below 0, and `wayOut` is the shortest
+// movement that separates them.
 struct Gap {
   float width;
   Vec2 wayOut;
@@ -93,7 +93,7 @@ Gap GapTo(const DeepBox& box, const DeepBox& other) {
     };
     auto [low, high] = range(own);
     auto [otherLow, otherHigh] = range(others);
-    // The distances if the other box lies below or above on this axis.
+    // The distances between the two boxes on both sides along this axis; below 0 where they overlap.
     float back = otherLow - high, on = low - otherHigh;
     if (std::max(back, on) > widest.width) widest = {std::max(back, on), axis * (back > on ? back : -on)};
   }
@@ -205,7 +205,7 @@ bool DeepBox::Touches(const DeepBox& other, float slack) const { return GapTo(*t
 
 bool DeepBox::PushOut() {
   bool touched = false;
-  // Repeats, because moving out of one box may move the object into another.
+  // Moves the object several times, because leaving one box may push it into another.
   for (int round = 0; round < 8; ++round) {
     Vec2 way;
     for (DeepBox* other : DeepBoxes()) {

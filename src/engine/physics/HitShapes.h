@@ -15,13 +15,13 @@ struct Contact {
   // A contact is reported once as Begin, then as Stay in every fixed step, and at last as End.
   enum class When { Begin, Stay, End };
   When when;
-  bool passes;  // true if at least one of the shapes is a trigger; false if both are solid
+  bool passes;  // true if at least one of the two shapes is a trigger; false if both are solid
   HitShape& own;
   HitShape& other;
 };
 
-// The interface of components that react when another object touches theirs. If one of the shapes is
-// destroyed, End is not reported.
+// The interface of components that react when another object touches their own. If one of the two hit shapes
+// is destroyed, the contact's end is not reported.
 class ContactTarget {
  public:
   virtual ~ContactTarget() = default;
@@ -40,7 +40,7 @@ class HitShape : public Component {
 class FlatShape : public HitShape {
  public:
   struct Outline {
-    std::vector<Vec2> points;  // the corners; a circle has only one point, its centre
+    std::vector<Vec2> points;  // the shape's corners; a circle has only one point, its centre
     float radius = 0;
     Box Bounds() const;
     bool Contains(Vec2 point) const;
@@ -87,7 +87,8 @@ class DeepBox : public HitShape {
   std::pair<float, float> Depths() const;  // the least and the greatest z of the box
   bool Contains(Vec2 world) const;
   bool Touches(const DeepBox& other, float slack = 0) const;
-  bool PushOut();  // moves the object out of all solid boxes that it overlaps; returns true if there were any
+  // Moves the object out of all solid boxes that it overlaps; returns false if it overlapped none.
+  bool PushOut();
   void OnEnable() override;
   void OnDisable() override;
 };
@@ -95,7 +96,7 @@ class DeepBox : public HitShape {
 // Selects the shapes that a query considers. By default, objects on layer 2 are left out.
 struct ShapeFilter {
   uint32_t layers = ~(1u << 2);
-  // The object's name, the end of its name, and its tag; an empty text allows any.
+  // The name of the wanted object, the end of its name, and its tag. An empty text allows any.
   std::string_view name = {}, ending = {}, tag = {};
   bool Fits(const HitShape& shape) const;
 };
@@ -105,11 +106,11 @@ namespace Shapes {
 // without a picture counts like a sprite with order number 0.
 FlatShape* At(Vec2 world, const ShapeFilter& filter = {});
 std::vector<FlatShape*> AllAt(Vec2 world, const ShapeFilter& filter = {});
-// Casts a ray and returns the first shape that it hits. If the ray starts inside a shape, that is the first
-// one.
+// Casts a ray and returns the first shape that it hits. A shape in which the ray starts counts as hit.
 FlatShape* Along(Vec2 from, Vec2 direction, float length = std::numeric_limits<float>::infinity(),
                  const ShapeFilter& filter = {});
-// Finds the box with depth that is nearest to the camera.
+// Finds the box with depth at a point of the world. If there are several, it is the one nearest to the
+// camera.
 DeepBox* DeepAt(Vec2 world, const ShapeFilter& filter = {});
 
 // True if the point is inside the polygon, which may be concave.

@@ -34,7 +34,7 @@ void AllowInPackages(const PackageRights& rights) {
 
 bool ForPackages::MayHave(const Type* component) { return components.contains(component); }
 bool ForPackages::MayUse(std::string_view templateFile) {
-  // The template doesn't come from the built-in folder, but from a package.
+  // Packages may use all templates that come from packages, which are those outside the built-in folder.
   if (!templateFile.starts_with(Folders::BuiltIn())) return true;
   templateFile.remove_prefix(Folders::BuiltIn().size());
   while (templateFile.starts_with('/')) templateFile.remove_prefix(1);

@@ -22,7 +22,7 @@ struct PackageRights {
   // Returns true for web addresses that packages may use.
   bool (*isOwnAddress)(std::string_view url) = nullptr;
 };
-// Sets the rights; the lists are not copied, so they must stay valid.
+// Sets what packages may use. The lists are not copied, so they must stay valid.
 void AllowInPackages(const PackageRights& rights);
 
 namespace ForPackages {

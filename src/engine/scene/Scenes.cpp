@@ -40,7 +40,8 @@ Event<std::string> ActiveChanged;
 
 namespace {
 std::deque<std::shared_ptr<SceneLoad::Body>> requests;
-constexpr size_t MostRequests = 32;  // only a faulty script would make more requests at once
+// The greatest number of waiting scene changes; only a faulty script would request more.
+constexpr size_t MostRequests = 32;
 
 bool HasRoom() {
   if (requests.size() >= MostRequests) LogOnce(LogKind::Error, "too many scenes are asked for at once");
@@ -111,12 +112,12 @@ void Activate(Scene* scene) {
 }
 
 void Show(SceneLoad::Body& request) {
-  // Repeats this, because objects that are created while a scene is destroyed may belong to yet another
-  // scene.
+  // Removes the old scenes until none is left, because their objects may create new ones in other scenes
+  // while they are destroyed.
   while (!request.options.beside && World::Scenes().size() > 1) World::Remove(World::Scenes()[1]);
   if (!request.options.beside && !FindFirst<KeepsSceneSize>(true)) {
     Window::BeginScene();
-    RefitCanvases();  // fits the canvases of surviving objects to the new size
+    RefitCanvases();  // fits the canvases of surviving objects to the new scene's size
   }
   Scene* before = request.options.beside ? World::Active() : nullptr;
   Scene* scene = World::Add(request.name);

@@ -15,8 +15,8 @@ namespace sprout {
 // A scene that is being loaded. Dropping this handle doesn't stop the loading.
 class SceneLoad {
  public:
-  bool IsRead() const;  // true when the scene's file was read, so that the scene can be shown
-  bool IsDone() const;  // true when the scene was shown, or when its loading was given up
+  bool IsRead() const;  // true once the scene's file was read, so that the scene can be shown
+  bool IsDone() const;  // true once the scene is shown, or once its loading was given up
   bool Failed() const;
   float Progress() const;  // rises from 0 to 0.9 while the file is read, and is 1 once the scene is shown
   void Release();          // shows a scene that was loaded with the option `hold`
@@ -40,11 +40,12 @@ bool Exists(std::string_view name);  // true if a mounted bundle or the built-in
 const std::string& ActiveName();
 bool SetActive(std::string_view name);
 bool IsLoaded(std::string_view name);
-// The root objects of a scene; without a name, those of the active one.
+// The root objects of the named scene, or of the active scene if the name is empty.
 std::vector<Object*> Roots(std::string_view name = {});
 bool IsBusy();  // true while scenes are waiting to be loaded or unloaded
 
-// Passes the scene's name, and true if it was added to the loaded ones.
+// Raised when a scene was loaded. Passes the scene's name, and whether it was added to the loaded scenes
+// (true) or has replaced them (false).
 extern Event<std::string, bool> Loaded;
 extern Event<std::string> ActiveChanged;
 

@@ -14,7 +14,7 @@ namespace sprout {
 namespace {
 
 std::function<void(std::string)> problemListener;
-// The pad's layout, while a template is created whose requested name ends in "Pad".
+// Set to the pad's layout while a template is created whose requested name ends in "Pad".
 std::optional<Layout> forcedLayout;
 
 void Problem(const std::string& file, const std::string& text) {
@@ -83,17 +83,15 @@ size_t SizeOf(const Value& value) {
   return size;
 }
 
-// Replaces references to other templates by their contents and applies the changes for pads. The result is
-// a plain tree.
-//
-// The size of the result is limited. Otherwise a few templates that use each other twice could fill the
-// memory, and a long chain of them the stack.
+// Replaces references to other templates by their contents and applies the changes for pads. The result is a
+// plain tree. Its size is limited, because a few templates that use each other twice could fill the memory,
+// and a long chain of them the stack.
 class Expansion {
  public:
   Expansion(Layout layout, std::string outermost) : layout(layout), outermost(std::move(outermost)) {}
 
-  // Expands an object of a template. If the root of a file uses another template, it passes on the values in
-  // `with` that the other one declares.
+  // Expands an object of a template. If a template's root object is itself made from another template, it
+  // hands its own parameters (`with`) on to that one, as far as the other one declares them.
   Record Expand(Record own, const std::string& file, int depth = 0, bool isRoot = true) {
     if (depth > Deepest || ++objects > MostObjects) Refuse();
     Record whole;
@@ -186,7 +184,7 @@ class Expansion {
     return whole;
   }
 
-  // Expands an object's children and the children that it adds to objects below it.
+  // Expands an object's own children, and those that it adds to other objects below it.
   void ExpandChildren(Record& record, const std::string& file, int depth) {
     if (Value* children = record.Find("children"); children && children->AsList())
       for (Value& child : *children->AsList())
@@ -201,7 +199,8 @@ class Expansion {
   void Overlay(Record& base, Record& changes, const std::string& file) {
     for (auto& [key, value] : changes) {
       if (key == "use" || key == "with" || key == "pad" || key == "change") continue;
-      Take(base.size());  // counts towards the limit, because adding a name compares it with all others
+      // Each new field counts towards the limit of work, because its name is compared with all others.
+      Take(base.size());
       Value& old = base[key];
       if (key == "children" && old.AsList() && value.AsList()) {
         std::ranges::move(*value.AsList(), std::back_inserter(*old.AsList()));
@@ -619,7 +618,7 @@ std::vector<Object*> Template::CreateAll() const {
 }
 
 Layout LayoutFor(Vec2 size) {
-  // Compares whole hundredths, so that exactly 16:9 (1.77) counts as a phone.
+  // Compares the ratio of width to height in whole hundredths, so that exactly 16:9 (1.77) counts as a phone.
   return size.y > 0 && std::floor(size.x / size.y * 100 + 0.001f) < 177 ? Layout::Pad : Layout::Phone;
 }
 Layout PresentLayout() { return Window::IsOpen() ? LayoutFor(Window::Size()) : Layout::Phone; }

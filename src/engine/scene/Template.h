@@ -15,7 +15,7 @@
 namespace sprout {
 
 enum class Layout { Phone, Pad };
-// Returns the pad's layout for screens that are narrower than 16:9.
+// Chooses the layout for a window: the pad's if the window is narrower than 16:9, or else the phone's.
 Layout LayoutFor(Vec2 windowSize);
 Layout PresentLayout();
 
@@ -28,7 +28,7 @@ class Template final : public Resource {
   // the faulty parts are left out.
   Object* Create(Object* parent = nullptr, std::string_view name = {}) const;
   std::vector<Object*> CreateAll() const;  // creates all root objects of a scene
-  // Expands the template in advance, which a worker can do.
+  // Replaces the template's references to other templates by their contents in advance. A worker can do this.
   void Prepare(Layout layout) const { Compiled(layout); }
 
   std::string path;
@@ -41,8 +41,8 @@ class Template final : public Resource {
   mutable std::shared_ptr<Node> compiled[2];
 };
 
-// Creates a copy of a template, named "name(Clone)". Null and a line in the log if there is no such file. For
-// names ending in "…Pad" or "…_pad" without a file, it creates the pad's layout of the template without
+// Creates a copy of a template, named "name(Clone)". Returns null and logs a line if there is no such file.
+// For names ending in "…Pad" or "…_pad" without a file, it creates the pad's layout of the template without
 // that ending.
 Object* Create(std::string_view templatePath, Object* parent = nullptr);
 bool TemplateExists(std::string_view templatePath);

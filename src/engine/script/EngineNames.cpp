@@ -57,7 +57,8 @@ static int Listen(std::string name, Value listener) {
 }
 static void RemoveListener(int token) {
   const auto twin = Twins().extract(token);
-  if (!twin) return;  // the token belongs to a listener of the application, which scripts can't remove
+  // Returns if the listener belongs to the application, because scripts can't remove those.
+  if (!twin) return;
   Bus::RemoveListener(token);
   Bus::RemoveListener(twin.mapped());
 }

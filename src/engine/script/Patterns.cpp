@@ -161,7 +161,8 @@ struct Matcher {
     }
   }
 
-  // The end of the part that matches a single character, such as "%d" or "[a-z]", and starts at p.
+  // The end of the pattern item that starts at `p`. An item matches a single character, such as "%d" or
+  // "[a-z]".
   size_t ItemEnd(size_t p) const {
     if (pattern[p] == '%') {
       At(p + 1);
@@ -189,7 +190,7 @@ struct Matcher {
     }
   }
   bool InSet(char c, size_t p, size_t end) const {
-    size_t last = end - 1;  // the index of the bracket that ends the set
+    size_t last = end - 1;  // the index of the closing bracket of a set such as "[a-z]"
     bool wanted = pattern[++p] != '^';
     if (!wanted) ++p;
     while (p < last) {
@@ -295,7 +296,7 @@ int NextMatch(lua_State* lua) {
     auto [start, end] = matcher.Search(from);
     if (start == None) return 0;
     from = start + 1;
-    // Ignores an empty match directly after the last one.
+    // Ignores an empty match that directly follows the previous match.
     if (static_cast<lua_Integer>(end) == last) continue;
     for (int place : {3, 4}) {
       lua_pushinteger(lua, static_cast<lua_Integer>(end));
@@ -315,7 +316,8 @@ int AllMatches(lua_State* lua) {
   return 1;
 }
 
-// Appends the replacement for a match, which the third argument defines.
+// Appends the replacement for a match. It comes from the third argument of gsub: a text, a table or a
+// function.
 void AddReplacement(lua_State* lua, const Matcher& matcher, size_t start, size_t end, std::string& result) {
   std::string_view found = matcher.text.substr(start, end - start);
   int kind = lua_type(lua, 3);
@@ -359,7 +361,7 @@ int Replace(lua_State* lua) {
   while (count < most) {
     auto [start, end] = matcher.Search(at);
     if (start == None) break;
-    if (end == last) {  // ignores an empty match directly after the last one
+    if (end == last) {  // ignores an empty match that directly follows the previous match
       if (start >= text.size()) break;
       result += text[at++];
       continue;

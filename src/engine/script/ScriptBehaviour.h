@@ -22,21 +22,21 @@ class ScriptDomain;
 class ScriptBehaviour : public Component, public PointerTarget, public ContactTarget {
  public:
   ~ScriptBehaviour() override;
-  // Creates the script's instance without calling its Init. Call it before the component's Awake. AddScript
-  // does all of this.
+  // Creates an instance of the script's class without calling its Init. Call this before the component's
+  // Awake, or use AddScript, which does everything in the right order.
   Result<void> Carry(std::shared_ptr<ScriptDomain> domain, const std::string& className);
   const std::string& ClassName() const { return className; }
   bool Has(std::string_view method) const;
   // Calls a method of the script. Returns an empty value if the class has no such method or if it fails; a
   // failure is logged.
   Value Call(std::string_view method, std::initializer_list<Value> arguments = {}) const;
-  // Like Call, but finds only methods that the script's class has inherited.
+  // Calls a method that the script's class has inherited, even if the class has its own method of that name.
   Value CallInherited(std::string_view method, std::initializer_list<Value> arguments = {}) const;
   // Lets tweens, animations, buttons and the device call the script's methods by name, like those of C++
   // components.
   std::optional<Value> CallOther(std::string_view method, std::span<const Value> arguments) override;
-  // Pushes the script's instance on the Lua stack. Returns false if the interpreter belongs to another
-  // domain. Only for use inside engine/script.
+  // Pushes the script's instance on the Lua stack. Returns false if `lua` is another interpreter than the
+  // script's own. Only for use inside engine/script.
   bool PushInstance(lua_State* lua) const;
 
   void Awake() override { Call("Awake"); }
@@ -72,12 +72,12 @@ class ScriptBehaviour : public Component, public PointerTarget, public ContactTa
   std::string className;
   int instance = Missing;
   bool isUnderPointer = false;
-  // The methods that were looked up before, including missing ones.
+  // The script's methods that were already looked up, including missing ones.
   mutable std::vector<std::pair<std::string, int>> methods;
 };
 
-// Adds a component that runs the given class of the domain's scripts. On an active object, its Awake has run
-// when this returns.
+// Adds a component that runs a class of the package's scripts. If the object is active, the component's Awake
+// has already run when this function returns.
 ScriptBehaviour* AddScript(Object& object, std::shared_ptr<ScriptDomain> domain,
                            const std::string& className);
 

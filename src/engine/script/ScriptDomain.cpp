@@ -13,13 +13,14 @@
 namespace sprout {
 namespace {
 
-constexpr int Stride = 1000;   // the limits are checked once in so many interpreter steps
-constexpr int CallSteps = 50;  // a call of a C++ function counts as so many interpreter steps
+constexpr int Stride = 1000;   // a script's limits are checked each time it has run so many interpreter steps
+constexpr int CallSteps = 50;  // each call of a C++ function counts as so many interpreter steps
 constexpr int MostRefused = 20;
 constexpr size_t LastMemory = 16 << 20;
 
 [[noreturn]] void Stop(lua_State* lua, lua_Hook hook) {
-  // The hook stops the script again at its next step, in case it catches the error.
+  // From now on, Lua calls the hook after every step. So a script that catches the error is stopped again at
+  // once.
   lua_sethook(lua, hook, LUA_MASKCOUNT, 1);
   luaL_error(lua, "the script takes too long");
   std::abort();
@@ -132,7 +133,7 @@ std::shared_ptr<ScriptDomain> ScriptDomain::Create(ScriptLimits limits) {
 
 void* ScriptDomain::Allocate(void* domain, void* block, size_t old, size_t size) {
   auto& self = *static_cast<ScriptDomain*>(domain);
-  if (!block) old = 0;  // for a new block, Lua passes the type of the object instead of a size
+  if (!block) old = 0;  // a new block has no old size; Lua passes the type of its object instead
   // When memory is refused, Lua first collects garbage and tries again. A script that catches the error again
   // and again is stopped; until that takes effect, it gets a little extra memory.
   if (size > old && self.used + size - old > self.limits.memory + (self.stopped ? LastMemory : 0)) {
@@ -158,7 +159,7 @@ void ScriptDomain::Spend(lua_State* running, int64_t steps) {
 
 Result<void> ScriptDomain::Enter(const std::function<void(lua_State*)>& body) {
   if (stopped || HasLostItsScenes()) return Error{};
-  // Keeps the domain alive, because the script may release the last reference to it.
+  // Keeps the sandbox alive during the call, because the script may release the last reference to it.
   auto keep = shared_from_this();
   const ScriptReach reach(folder);
   const double begin = Clock::CpuSeconds();

@@ -44,12 +44,12 @@ class ScriptDomain : public std::enable_shared_from_this<ScriptDomain> {
 
   // Gives the scripts access to a scene. They can only use objects of such scenes. A scene is added when the
   // application puts the first script on one of its objects; objects that survive scene changes are never
-  // accessible. When none of these scenes is left, the scripts do nothing, even if a surviving object still
+  // accessible. When no accessible scene is left, the scripts do nothing, even if a surviving object still
   // has them.
   void Own(const Scene& scene);
   bool Owns(const Scene* scene) const;
 
-  // For tools: services that the domain's scripts may use in addition to those allowed for packages.
+  // For tools: services that the package's scripts may use in addition to those allowed for all packages.
   std::vector<const Type*> services;
 
   // Runs `body` with the Lua interpreter. If an error occurs, `body` ends, and the error is returned. Only
@@ -57,7 +57,7 @@ class ScriptDomain : public std::enable_shared_from_this<ScriptDomain> {
   Result<void> Enter(const std::function<void(lua_State*)>& body);
   void Log(const Error& error) const;
   void Forget(int reference);
-  // Counts work towards the step limit that the interpreter doesn't count itself, such as searching long
+  // Adds to the script's interpreter steps, for work that Lua doesn't count itself, such as searching long
   // texts.
   void Spend(lua_State* lua, int64_t steps);
   static ScriptDomain& Of(lua_State* lua);
@@ -73,11 +73,14 @@ class ScriptDomain : public std::enable_shared_from_this<ScriptDomain> {
   lua_State* lua = nullptr;  // the running coroutine, or the main Lua thread if none is running
   lua_State* main = nullptr;
   size_t used = 0;
-  int depth = 0, refused = 0;  // the number of nested calls, and how often a request for memory was refused
-  // The steps that are left, the number of left steps at which the time is checked next, and the frame to
-  // which `spent` belongs.
+  // `depth` is the number of nested calls, and `refused` tells how often the script got no more memory.
+  int depth = 0, refused = 0;
+  // `left` is the number of steps that the script may still run. When it falls to `nextLook`, the computing
+  // time is checked. `frame` is the number of the frame to which `spent` belongs.
   int64_t left = 0, nextLook = 0, frame = -1;
-  double spent = 0, end = 0;  // the seconds used in this frame, and the time at which the script is stopped
+  // `spent` is the computing time that the script has used in the current frame, in seconds. At the time
+  // `end` it is stopped.
+  double spent = 0, end = 0;
   bool stopped = false;
 };
 

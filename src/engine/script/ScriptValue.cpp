@@ -18,7 +18,7 @@ namespace {
 // that scripts can use them as table keys.
 constexpr const char* Boxes = "boxes";
 constexpr const char* BoxKind = "box";
-constexpr int Deepest = 30, Most = 100'000;  // limits for tables that are passed to C++
+constexpr int Deepest = 30, Most = 100'000;  // limits for the tables that scripts pass to C++
 
 [[noreturn]] void Fail(std::string text) { throw std::runtime_error(std::move(text)); }
 
@@ -65,7 +65,7 @@ Value OwnBox(lua_State* lua, const Value& value) {
   return value;
 }
 
-// A script's function as a C++ function. It does nothing after its domain is closed.
+// Wraps a script's function as a C++ function. It does nothing after the script's sandbox was closed.
 struct Callback {
   std::weak_ptr<ScriptDomain> domain;
   int function;
@@ -136,14 +136,15 @@ Value ReadTable(lua_State* lua, int index, int depth, int& left) {
   }
   std::vector<Record::Entry> entries;
   for (lua_pushnil(lua); lua_next(lua, index); lua_pop(lua, 1)) {
-    lua_pushvalue(lua, -2);  // a copy, because lua_tostring changes the key, and lua_next would then fail
+    // Copies the key, because lua_tostring changes it, which would make lua_next fail.
+    lua_pushvalue(lua, -2);
     if (const char* name = lua_tostring(lua, -1)) entries.push_back({name, read(lua_gettop(lua) - 1)});
     lua_pop(lua, 1);
   }
   return Record(std::move(entries));
 }
 
-// --- entities ---
+// The Lua bindings of entities: objects, components and services.
 
 bool MayName(lua_State* lua, const Type* type) {
   return ForPackages::MayName(type) || std::ranges::count(ScriptDomain::Of(lua).services, type) > 0;
@@ -194,7 +195,7 @@ int IsAlive(lua_State* lua) {
   return 1;
 }
 
-// Finds a component by name: that of a script class or a C++ type.
+// Finds a component by the name of its script class or C++ type.
 Value Matching(const Object& object, std::string_view name) {
   for (auto& component : object.Components()) {
     if (!component->IsAlive()) continue;
@@ -334,7 +335,7 @@ int ShowBox(lua_State* lua) {
   return 1;
 }
 
-// --- namespaces and the static members of types ---
+// The Lua bindings of namespaces and of the static members of types.
 
 int CallFunctionFromScript(lua_State* lua) {
   auto* type = static_cast<const Type*>(lua_touserdata(lua, lua_upvalueindex(1)));

@@ -25,7 +25,7 @@ Box BoxOf(std::span<const Vertex> vertices) {
   return Box::Around(low, high);
 }
 
-// The bounding box of a box after its transformation by a matrix.
+// The bounding box around a box that a matrix has transformed.
 Box Moved(const Matrix& matrix, const Box& box) {
   Vec2 corners[]{matrix * Vec2{box.x, box.y}, matrix * Vec2{box.Right(), box.y},
                  matrix * Vec2{box.Right(), box.Top()}, matrix * Vec2{box.x, box.Top()}};
@@ -49,12 +49,10 @@ Drawn Now(const Skeleton& skeleton, const SkeletonPlayer& player, int slot) {
 
 }  // namespace
 
-// The functions of slots
-
 bool ArmatureSlot::IsReplaced() const { return Vertices().data() != given; }
 
 void ArmatureSlot::Replace(Asset<Picture> with) {
-  // First shows the slot's own picture, because its size determines that of the replacement.
+  // First shows the slot's own picture, because its size determines the size of the replacement.
   replacement = with;
   given = Vertices().data();
   shown = -1;
@@ -71,7 +69,8 @@ void ArmatureSlot::Replace(Asset<Picture> with) {
           {0, 1, 2, 0, 2, 3});
 }
 
-// Moves the object to the slot's position and, unless it was replaced, shows the slot's picture.
+// Moves the slot's object to the slot's position. Also shows the slot's picture, unless somebody has replaced
+// it.
 void ArmatureSlot::Follow(const Armature& armature) {
   auto& pose = armature.player->Pose().slots()[slot];
   const Matrix& place = pose.place;
@@ -94,7 +93,7 @@ ArmatureSlot* Armature::Slot(std::string_view name) {
   int index = player ? player->armature.FindSlot(name) : -1;
   if (index < 0) return nullptr;
   if (auto* known = SlotComponent(index)) return known;
-  Object* child = object->Child(name);  // if the child doesn't exist, this look-up creates it
+  Object* child = object->Child(name);  // looking up the child creates it if it doesn't exist
   return child ? child->Get<ArmatureSlot>() : nullptr;
 }
 
@@ -114,7 +113,7 @@ Object* Armature::MakeChild(std::string_view name) {
 
 void Armature::Adopt(Object& child, int slot) {
   auto* component = child.GetOrAdd<ArmatureSlot>();
-  // The component doesn't draw anything, because the armature draws its slots itself.
+  // The slot's component stays disabled, because the armature draws its slots itself.
   component->SetEnabled(false);
   component->slot = slot;
   component->shown = -1;
@@ -124,14 +123,13 @@ void Armature::Adopt(Object& child, int slot) {
   slots.push_back(component);
 }
 
-// Functions that show an armature
-
 void Armature::Awake() {
   if (!player && skeleton) Show(skeleton, armature);
 }
 void Armature::OnEnable() { Running().push_back(this); }
 void Armature::OnDisable() {
-  // The list's entry is only set to null and not removed, because AdvanceAll may be iterating over the list.
+  // Sets the armature's entry in the list to null instead of removing it, because AdvanceAll may be iterating
+  // over the list.
   std::replace(Running().begin(), Running().end(), this, static_cast<Armature*>(nullptr));
 }
 
@@ -172,8 +170,6 @@ Asset<Picture> Armature::Texture() const {
   if (texture) return texture;
   return shown ? shown->picture : Asset<Picture>();
 }
-
-// Functions that play animations
 
 ArmatureMotion Armature::PlayFrom(const std::string& name, float progress, int count) {
   Awake();
@@ -263,8 +259,6 @@ void Armature::PlaceSlots() {
   for (auto& slot : slots)
     if (slot) slot->Follow(*this);
 }
-
-// Functions that draw the armature
 
 Box Armature::Bounds() const {
   Box all;

@@ -9,8 +9,8 @@ namespace sprout {
 
 class Armature;
 
-// A slot of an armature as an object. It is created when somebody looks up a child of that name. It moves
-// with the slot and can show another picture or mesh. The armature draws it.
+// Represents a slot of an armature as an object. It is created when somebody looks up a child with the slot's
+// name. It moves with the slot and can show another picture or mesh. The armature draws it.
 class ArmatureSlot final : public MeshView {
  public:
   // Shows another picture in the slot, scaled to the size of the original one. Null restores the original.
@@ -24,7 +24,7 @@ class ArmatureSlot final : public MeshView {
   friend class Armature;
   void Follow(const Armature& armature);
   int slot = -1, shown = -1;
-  // The slot's mesh as the armature has set it; any other means that somebody has replaced it.
+  // The mesh that the armature gave to the slot. If the slot has another mesh now, somebody has replaced it.
   const Vertex* given = nullptr;
 };
 
@@ -37,20 +37,20 @@ struct ArmatureMotion {
 
 class Armature final : public Visual {
  public:
-  // These fields can be set in scene files. `animation` is played when the armature appears; later it is the
-  // name of the last animation played.
+  // Fields that scene files can set. `animation` is played when the armature appears; later it is the name of
+  // the last animation played.
   std::shared_ptr<Skeleton> skeleton;
   std::string armature;  // the name of the armature; empty: the first one of the skeleton
   std::string animation;
   int times = -1;
   float speed = 1;
 
-  // The first three events pass the name of the animation; `event` passes the name of an event within it. At
-  // the end of the last pass, loopComplete is raised, then complete.
+  // `start`, `complete` and `loopComplete` pass the name of the animation; `event` passes the name of an
+  // event within it. At the end of the last pass, `loopComplete` is raised, then `complete`.
   Event<std::string> start, complete, loopComplete, event;
 
   void Show(std::shared_ptr<Skeleton> skeleton, const std::string& armature = {});
-  void Dispose();  // removes the armature, but not its object and this component
+  void Dispose();  // stops showing the armature; the object and its component stay
 
   // Plays an animation. `times` is the number of passes: −1 as set in the skeleton's file, 0 without end. For
   // an unknown name nothing changes, and `complete` is raised one frame later, so that whoever waits for it
@@ -60,7 +60,7 @@ class Armature final : public Visual {
   // Shows an animation at a share of its length, from 0 to 1, and pauses it.
   void GoTo(const std::string& name, float progress);
   void Stop();
-  void Stop(const std::string& name);  // stops the animation if it is the one that is playing
+  void Stop(const std::string& name);  // stops the animation of this name if it is playing
 
   bool IsPlaying() const { return player && player->IsPlaying(); }
   const std::string& LastAnimation() const { return animation; }
@@ -95,7 +95,7 @@ class Armature final : public Visual {
 
   std::shared_ptr<Skeleton> shown;
   std::unique_ptr<SkeletonPlayer> player;
-  std::vector<Ref<ArmatureSlot>> slots;  // the slots that exist as objects
+  std::vector<Ref<ArmatureSlot>> slots;  // the slots for which objects were created
   Asset<Picture> texture;
 };
 

@@ -25,7 +25,8 @@ class Comparison {
     auto* moments = expected["at"].AsList();
     if (!moments || moments->empty()) return differs("no poses are given");
     for (auto& moment : *moments) {
-      // The times in the file are rounded, so the exact time is computed from its share of the duration.
+      // The times in the file of expected poses are rounded, so the exact time is computed from its share of
+      // the animation's length.
       float time = Number(moment["time"]);
       for (float part : Moments)
         if (std::abs(part * duration - time) < 0.001f) time = part * duration;
@@ -67,7 +68,7 @@ class Comparison {
         Differs("slot " + name + ": display");
       if (!(std::abs(Number(expected["alpha"]) - found.color.a) <= TermLimit))
         Differs(fmt::format("slot {}: alpha {}", name, found.color.a));
-      // A slot has no position until it has shown something.
+      // A slot that hasn't shown anything yet has no position, so a default position is compared.
       bool placed = found.display >= 0 || armature.slots[slot].display >= 0;
       CompareMatrix("slot " + name, expected["m"], placed ? found.place : Matrix{1, 0, 0, -1, 0, 0});
     }

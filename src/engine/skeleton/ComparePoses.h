@@ -7,7 +7,8 @@ namespace sprout {
 
 struct PoseComparison {
   int poses = 0, matrices = 0;
-  // The greatest differences between positions, in pixels, and between the other values of matrices.
+  // The greatest differences that were found: `worstPlace` between positions, in pixels, and `worstTerm`
+  // between the other values of matrices.
   float worstPlace = 0, worstTerm = 0;
   // One text for each difference: armature, animation, time, bone or slot, and what differs.
   std::vector<std::string> differences;

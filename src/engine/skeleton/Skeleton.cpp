@@ -65,7 +65,7 @@ std::optional<std::string> SkeletonStore::ReadText(const std::string& path, bool
 Asset<Picture> SkeletonStore::ReadPicture(const std::string& path) { return Load<Picture>(path); }
 
 namespace {
-// Parses a file and logs errors.
+// Parses a skeleton file or atlas file. Logs an error and returns null if that fails.
 template <class Data, class... More>
 std::shared_ptr<const Data> ParseOrLog(const std::string& text, const std::string& path, More... more) {
   auto parsed = Data::Parse(text, path, more...);
@@ -180,7 +180,7 @@ std::shared_ptr<Skeleton> SkeletonStore::Find(const std::string& name) {
   };
   if (auto known = take()) return known;
   for (auto [skeleton, atlas] : {std::pair{"_ske", "_tex"}, std::pair{"/skeleton", "/texture"}}) {
-    auto data = Known(name + skeleton);  // the data may have been loaded earlier by LoadSkeletons
+    auto data = Known(name + skeleton);  // uses the file's contents if LoadSkeletons has already loaded them
     auto text = data ? std::nullopt : ReadText(name + skeleton, true);
     if (text) data = ParseOrLog<SkeletonData>(*text, name + skeleton, 0.01f);
     if (!data) continue;

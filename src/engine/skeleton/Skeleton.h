@@ -42,12 +42,12 @@ class SkeletonStore {
   static SkeletonStore& Shared();
   virtual ~SkeletonStore() = default;
 
-  // Reads "PATH.json" once and stores the skeleton under a name, by default the one in the file. Returns null
-  // and logs a line if the file can't be read. Main thread only.
+  // Reads the skeleton file "PATH.json" once and stores the skeleton under a name, by default the one that
+  // the file contains. Returns null and logs a line if the file can't be read. Main thread only.
   std::shared_ptr<const SkeletonData> LoadSkeleton(const std::string& path, const std::string& name = {},
                                                    float scale = 0.01f);
   // Loads a skeleton's pictures from "PATH.json" and "PATH.png" and stores them under a name, by default the
-  // one in the file. Returns false if that fails.
+  // one that the JSON file contains. Returns false if that fails.
   bool LoadAtlas(const std::string& path, const std::string& name = {});
   // Loads all skeletons of a level: reads the files at once, parses them on workers, and then calls `done`.
   struct Wanted {
@@ -55,7 +55,7 @@ class SkeletonStore {
   };
   void LoadSkeletons(std::vector<Wanted> wanted, Action done);
 
-  // The following functions may be called from any thread.
+  // Add, AddAtlas, Remove and Clear may be called from any thread.
   void Add(const std::string& name, std::shared_ptr<const SkeletonData> data);
   void AddAtlas(const std::string& name, std::shared_ptr<const SkeletonAtlas> atlas, Asset<Picture> picture);
   void Remove(const std::string& name);
@@ -65,12 +65,12 @@ class SkeletonStore {
   // or skeleton.json, texture.json and texture.png in the folder PATH. Main thread only.
   std::shared_ptr<Skeleton> Find(const std::string& name);
 
-  // Shows an armature on the given object, or on a new one. An empty armature name means the first. Null and
-  // a line in the log if there is no such skeleton or armature.
+  // Shows an armature on the given object, or on a new one. An empty armature name means the first. Returns
+  // null and logs a line if there is no such skeleton or armature.
   Armature* Build(const std::string& armature, const std::string& dataName, Object* onto = nullptr);
 
  protected:
-  // These read files from the current bundle or the built-in folder.
+  // ReadText and ReadPicture load files from the current bundle or the built-in folder.
   virtual std::optional<std::string> ReadText(const std::string& path, bool mayMiss);
   virtual Asset<Picture> ReadPicture(const std::string& path);
 
@@ -79,7 +79,7 @@ class SkeletonStore {
     std::shared_ptr<const SkeletonData> data;
     std::shared_ptr<const SkeletonAtlas> atlas;
     Asset<Picture> picture;
-    std::shared_ptr<Skeleton> skeleton;  // created at its first use from `data`, `atlas` and `picture`
+    std::shared_ptr<Skeleton> skeleton;  // created from `data`, `atlas` and `picture` when it is first needed
   };
   std::shared_ptr<const SkeletonData> Known(const std::string& path);
 

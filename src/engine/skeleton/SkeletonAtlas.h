@@ -13,7 +13,7 @@ struct SkeletonAtlas {
     // The picture's place in the texture, in pixels from the upper left corner. The size is that of the
     // picture before it was rotated.
     Box area;
-    bool onItsSide = false;  // the picture is stored rotated by 90 degrees, clockwise
+    bool onItsSide = false;  // true if the picture is stored rotated by 90 degrees clockwise
     Vec2 size;               // the size of the untrimmed picture, in the skeleton's pixels
     Box kept;  // the part of the untrimmed picture that was kept, measured from its lower left corner
   };
@@ -22,7 +22,8 @@ struct SkeletonAtlas {
   std::vector<Region> regions;
 
   const Region* Find(std::string_view region) const;
-  // Converts a point of a region (0 to 1, from its lower left corner) to one of the texture.
+  // Converts a point of a picture (from 0 to 1, counted from its lower left corner) to a point of the
+  // texture.
   Vec2 ToTexture(const Region& region, Vec2 point, Vec2 textureSize) const;
 
   // Parses an atlas file, on any thread. `source` names the file in error messages.

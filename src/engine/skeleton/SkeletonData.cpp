@@ -11,7 +11,8 @@ using Kind = TrackData::Kind;
 
 constexpr float Pi = std::numbers::pi_v<float>;
 // Limits for damaged files, which could otherwise use up the memory.
-constexpr size_t Most = 10000;  // the greatest number of bones, slots, displays or steps
+// The greatest number of bones, slots, displays or computing steps of an armature.
+constexpr size_t Most = 10000;
 constexpr size_t MostArmatures = 1000;
 constexpr size_t MostNumbers = 1 << 24;  // the greatest number of values in all key frames of a file
 
@@ -414,7 +415,8 @@ class Reader {
   }
 
   void ReadSlotTracks(const Value& timeline, int slot, AnimationData& animation) {
-    auto& frames = ListIn(timeline, "frame");  // the key frames in the older file format
+    // In the older file format, `frame` lists the slot's key frames.
+    auto& frames = ListIn(timeline, "frame");
     auto display = [](std::string_view name) {
       return [name](const Value& from, float* to) { *to = std::round(NumberIn(from, name)); };
     };
@@ -503,7 +505,7 @@ class Reader {
   const Value& source;
   const float scale;
   ArmatureData armature;
-  std::vector<int> boneOfFile;  // maps the file's bone indices to the sorted ones
+  std::vector<int> boneOfFile;  // the index of each bone after sorting, by its index in the file
   std::vector<TrackData>* tracks = nullptr;
   size_t numbers = 0;
 };
@@ -575,7 +577,7 @@ float EaseData::At(float progress) const {
     case Kind::Curve:
       break;
   }
-  // Finds the segment of the curve that contains the progress, then the point on it by bisection.
+  // Finds the segment of the easing curve that contains the progress, then the point on it by bisection.
   size_t first = 0;
   while (first + 6 < curve.size() && curve[first + 3].x < progress) first += 3;
   auto bezier = [&](float Vec2::* part, float t) {

@@ -61,7 +61,7 @@ struct MeshData {
 struct DisplayData {
   enum class Kind { Nothing, Picture, Mesh, Armature };
   Kind kind = Kind::Nothing;
-  // `source` is the name of the picture in the atlas, or the name of the armature to show.
+  // `source` names what the display shows: a picture in the atlas, or another armature.
   std::string name, source;
   Matrix place;
   // The point that is placed at the slot's position: (0, 0) is the lower left corner, (1, 1) the upper right
@@ -119,7 +119,7 @@ struct AnimationData {
 struct ArmatureData {
   std::string name;
   float frameRate = 24;
-  Box bounds;  // the bounding box of the rest pose, which the file contains
+  Box bounds;  // the bounding box of the armature in its rest pose, as given in the file
   std::vector<BoneData> bones;
   std::vector<IkConstraint> constraints;
   std::vector<PoseStep> steps;
@@ -136,7 +136,7 @@ struct ArmatureData {
 
 struct SkeletonData {
   std::string name;
-  float scale = 0.01f;  // the size of a pixel of the file in units
+  float scale = 0.01f;  // the size of a pixel of the skeleton's file in units of the world
   std::vector<ArmatureData> armatures;
   // Finds an armature by name; an empty name means the first one.
   const ArmatureData* Find(std::string_view name) const;

@@ -79,10 +79,10 @@ bool SkeletonPlayer::Show() {
   return changed;
 }
 
-// Fires all events between two times, in order, across repeated passes.
+// Fires the animation's events between two times in order, even if it was played several times in between.
 void SkeletonPlayer::Cross(double from, double to, bool begins, std::vector<SkeletonMoment>& moments) {
   if (begins) moments.push_back({Kind::Start, &animation->name});
-  constexpr int MostPasses = 100;  // after a long pause, events of further passes are skipped
+  constexpr int MostPasses = 100;  // after a long pause, only the events of so many passes are fired
   double duration = animation->duration, pass = std::floor(from / duration);
   for (int i = 0; i < MostPasses; i++, pass++) {
     for (auto& cue : animation->cues) {
@@ -92,7 +92,8 @@ void SkeletonPlayer::Cross(double from, double to, bool begins, std::vector<Skel
     double end = (pass + 1) * duration;
     if (end > to) break;
     moments.push_back({Kind::LoopComplete, &animation->name});
-    begins = times == 0 || pass + 1 < times;  // if another pass follows, its events at time 0 are fired, too
+    // If the animation is played again, its events at time 0 are fired, too.
+    begins = times == 0 || pass + 1 < times;
     from = end;
     if (!begins) break;
   }

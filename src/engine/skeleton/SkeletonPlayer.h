@@ -5,7 +5,7 @@
 
 namespace sprout {
 
-// An event during playback. `name` is the name of the animation or of its own event.
+// An event during playback. `name` is the name of the animation, or of an event within it.
 struct SkeletonMoment {
   enum class Kind { Start, Event, LoopComplete, Complete } kind;
   const std::string* name;  // the name is valid as long as the skeleton's data exist
@@ -13,7 +13,7 @@ struct SkeletonMoment {
 
 class SkeletonPlayer {
  public:
-  // `data` must exist as long as the player.
+  // The skeleton's data must exist as long as the player.
   SkeletonPlayer(const SkeletonData& data, const ArmatureData& armature);
 
   // Plays an animation. `times` is the number of passes: −1 as set in the skeleton's file, 0 without end.

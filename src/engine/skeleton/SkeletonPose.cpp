@@ -29,7 +29,7 @@ struct Moment {
 
 Moment Find(const TrackData& track, float frame, bool wraps, float duration) {
   auto& times = track.times;
-  // Of several keys at the same time, the last one counts.
+  // If several key frames have the same time, the last one counts.
   size_t after = std::upper_bound(times.begin() + 1, times.end(), frame) - times.begin(), key = after - 1;
   auto values = [&](size_t i) { return track.values.data() + i * track.width; };
   bool last = after == times.size();
@@ -102,7 +102,7 @@ void SkeletonPose::Apply(const TrackData& track, float frame, bool wraps, float 
     case TrackData::Kind::Order:
       std::copy_n(value.key, now.order.size(), now.order.begin());
       break;
-    // Deformations are applied last, because other tracks decide which mesh is shown.
+    // Deformations of meshes are applied after all other tracks, because those decide which mesh is shown.
     case TrackData::Kind::Bend: {
       if (now.slots[track.target].display != track.display) break;
       auto& mesh = *MeshOf(track.target);
@@ -127,7 +127,7 @@ void SkeletonPose::Compose(int index) {
   if (bone.inheritsScale && bone.inheritsRotation) {
     result = parent * own;
   } else {
-    // The parent's rotation and mirroring, without its scale.
+    // The parent bone's rotation and mirroring, without its scale.
     float length = std::hypot(parent.a, parent.b);
     float cosine = length > 0 ? parent.a / length : 1, sine = length > 0 ? parent.b / length : 0;
     float side = parent.Determinant() < 0 ? -1.f : 1.f;

@@ -8,15 +8,15 @@ namespace sprout {
 struct SlotPose {
   int display = -1;
   Color color;
-  // Transforms the slot's picture to the armature's coordinates. For a mesh that follows bones, it changes
-  // nothing.
+  // Transforms the slot's picture to the armature's coordinates. It is the identity matrix for a mesh that
+  // follows bones.
   Matrix place;
   bool operator==(const SlotPose&) const = default;
 };
 
 class SkeletonPose {
  public:
-  explicit SkeletonPose(const ArmatureData& armature);  // `armature` must exist as long as the pose
+  explicit SkeletonPose(const ArmatureData& armature);  // the armature's data must exist as long as the pose
 
   // Computes the pose at a frame of an animation; without an animation it is the rest pose. `wraps` means
   // that another pass follows. Returns true if the pose has changed.

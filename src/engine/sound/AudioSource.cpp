@@ -91,7 +91,8 @@ void AudioSource::Follow() {
   if (sounding.get() != clip.get()) return Stop();
   if (loop && Elapsed() >= length) before -= length * std::floor(Elapsed() / std::max(length, 1e-3));
   voice->loops = loop;
-  // The clip's time is over, although the device may still be playing its last samples.
+  // A sound is over when the clip's length has passed, although the device may still be playing its last
+  // samples.
   if (Elapsed() >= length) {
     voice = nullptr;
     return Stop();

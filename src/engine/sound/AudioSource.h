@@ -12,15 +12,16 @@ class AudioSource : public Component {
  public:
   ~AudioSource() override;
 
-  // These fields may change during playback. Setting another clip stops the sound.
+  // The clip and the fields below it can be changed while the sound is playing. Setting another clip stops
+  // the sound.
   Asset<Clip> clip;
   float volume = 1;
-  float pitch = 1;  // the pitch can't be changed: 0 pauses the sound, 1 continues it
+  float pitch = 1;  // only 0 and 1 have an effect: 0 pauses the sound, 1 continues it
   bool loop = false, mute = false;
-  // Plays a clip at a fifth of its volume, for background music that is recorded as loud as voices. The
+  // True for background music that is recorded as loud as voices: it is played at a fifth of its volume. The
   // built-in music is already recorded that quietly.
   bool music = false;
-  bool playOnEnable = false;  // plays the clip whenever the component is enabled
+  bool playOnEnable = false;  // if true, plays the clip whenever the component is enabled
 
   void Play();  // plays the clip from its start
   void Play(Asset<Clip> newClip);
@@ -30,7 +31,7 @@ class AudioSource : public Component {
   void Stop();
   void Pause();
   void Resume();
-  bool IsPlaying() const;  // false if the sound is paused or over, but true at pitch 0
+  bool IsPlaying() const;  // false if the sound is paused or over; a pitch of 0 doesn't count as paused
   double PlayTime() const;
   void SetPlayTime(double seconds);
 
@@ -40,14 +41,14 @@ class AudioSource : public Component {
  private:
   friend AudioSource* PlayOneShot(Asset<Clip> clip, Vec3 point, float volume, std::string name);
   void Begin(double at);
-  void Follow();  // updates the sound after changes of the fields; called in each frame
+  void Follow();  // applies changes of the fields to the sound; called in each frame
   static void FollowAll();
   static const FrameWork following;
   double Elapsed() const;
 
   std::shared_ptr<Clip> sounding;  // the clip that is playing; null if there is none
   std::shared_ptr<Voice> voice;
-  // Up to the time `since`, the clip was played for `before` seconds, both in real time.
+  // At the time `since`, the clip had been playing for `before` seconds. Both are in real time.
   double before = 0, since = 0;
   bool paused = false, moves = false;
   bool temporary = false;  // if true, the object is destroyed when the sound is over

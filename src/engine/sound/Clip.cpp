@@ -28,7 +28,7 @@ std::shared_ptr<Clip> Clip::FromSamples(std::span<const int16_t> samples, int ra
   put(36 + size, 4);
   file += "WAVEfmt ";
   put(16, 4);
-  put(1, 2);  // the format code for uncompressed samples
+  put(1, 2);  // the code for uncompressed samples in a WAV file
   put(uint32_t(channels), 2);
   put(uint32_t(rate), 4);
   put(uint32_t(rate * channels * 2), 4);

@@ -21,8 +21,8 @@ class Clip final : public Resource {
   // Makes a WAV clip from a microphone's samples.
   static std::shared_ptr<Clip> FromSamples(std::span<const int16_t> samples, int rate, int channels = 1);
 
-  double Length() const { return double(frames) / rate; }  // the exact length in seconds
-  int Rate() const { return rate; }                        // samples a second for each channel
+  double Length() const { return double(frames) / rate; }  // the clip's exact length in seconds
+  int Rate() const { return rate; }                        // the number of samples a second for each channel
   int Channels() const { return channels; }
   std::vector<int16_t> Samples() const;  // decodes the whole clip, so use it only for short ones
   const std::shared_ptr<const std::string>& File() const { return file; }

@@ -13,7 +13,7 @@ bool IsThere();
 std::shared_ptr<Clip> Start(double seconds, int rate);
 void End();
 bool IsRecording();
-double RecordedSeconds();  // the length of the current or last recording
+double RecordedSeconds();  // the length of the current or last recording in seconds
 // The latest samples of the current recording; empty while there are fewer than `count`.
 std::vector<int16_t> LatestSamples(size_t count);
 

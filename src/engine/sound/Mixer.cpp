@@ -15,7 +15,7 @@ class Mixer::Playing {
   ~Playing() { SDL_FreeAudioStream(converter); }
   Playing(const Playing&) = delete;
 
-  // Adds the voice's samples to the output. Returns false when the voice has ended. The volume changes
+  // Adds the sound's next samples to the output. Returns false when the sound is over. The volume changes
   // gradually, to avoid clicks.
   bool MixInto(std::span<float> samples, int rate) {
     if (!decoder && !Open(rate)) return false;
@@ -68,7 +68,7 @@ class Mixer::Playing {
 };
 
 Mixer& Mixer::Get() {
-  // Never destroyed, because the sound device's thread may run longer than main.
+  // The mixer is never destroyed, because the sound device's thread may run longer than main.
   static Mixer& one = *new Mixer;
   return one;
 }

@@ -14,7 +14,7 @@ namespace sprout {
 // A sound that the mixer plays. The main thread may change the atomic fields at any time.
 struct Voice {
   std::shared_ptr<const std::string> file;
-  double start = 0;  // the position in the file, in seconds, at which the sound starts
+  double start = 0;  // the position in the sound file, in seconds, at which playing starts
   std::atomic<float> gain = 1;
   std::atomic<bool> loops = false;
   std::atomic<bool> held = false;  // true while the sound is paused
@@ -27,12 +27,12 @@ class Mixer {
   // Opens the sound device. That can take a while, so it is called on a worker after the first picture was
   // shown.
   void OpenDevice();
-  void CloseDevice();  // called at the end of the program, after the workers have finished
+  void CloseDevice();  // closes the sound device at the end of the program, after the workers have finished
 
   void Add(std::shared_ptr<Voice> voice);
-  // Mixes the next stereo samples. Called by the sound device.
+  // Fills `samples` with the next part of all sounds, in stereo. Called by the sound device.
   void Fill(std::span<float> samples, int rate);
-  std::atomic<bool> isHeard = false;  // false if there is no sound device; then voices are not stored
+  std::atomic<bool> isHeard = false;  // false if there is no sound device; Add then ignores all sounds
 
  private:
   class Playing;
@@ -40,7 +40,8 @@ class Mixer {
   std::atomic<int> rate = 0;  // the device's sample rate
   std::mutex lock;
   std::vector<std::shared_ptr<Voice>> added;
-  std::vector<std::unique_ptr<Playing>> playing;  // used only by the sound device's thread
+  // The sounds that are being mixed; used only by the sound device's thread.
+  std::vector<std::unique_ptr<Playing>> playing;
 };
 
 }  // namespace sprout

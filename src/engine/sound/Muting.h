@@ -4,6 +4,7 @@
 namespace sprout {
 
 class Clip;
-inline bool (*isClipMuted)(const Clip&) = nullptr;  // called when a clip starts; null: no clip is muted
+// Returns true for clips that must be silent; null: all clips are audible.
+inline bool (*isClipMuted)(const Clip&) = nullptr;
 
 }  // namespace sprout

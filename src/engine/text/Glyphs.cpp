@@ -43,7 +43,7 @@ FT_Face Face(Font font) {
 
 bool Knows(Font font, char32_t c) { return Face(font) && FT_Get_Char_Index(Face(font), c); }
 
-// A page of the atlas. It is filled in rows of glyphs of about the same height.
+// A texture page of the glyph atlas. It is filled in rows of glyphs of about the same height.
 struct Page {
   struct Row {
     int y, height, x = Gap;
@@ -145,7 +145,7 @@ Kept Make(Font font, char32_t c, float pixels, int shift, float outline) {
 }  // namespace
 
 Font Glyphs::FontFor(char32_t c, bool bold, bool amongChinese) {
-  // Dashes, quotation marks and dots, which exist in both fonts.
+  // True for dashes, quotation marks and dots, which both the Chinese font and the font for letters contain.
   bool either = c == U'·' || (c >= 0x2010 && c <= 0x2027);
   bool chinese = IsSquare(c) || (either && amongChinese);
   if (c > 0x7E && !Knows(chinese ? Font::Chinese : Font::Letters, c)) chinese = !chinese;

@@ -11,7 +11,7 @@ enum class Font : uint8_t { Chinese, ChineseBold, Letters, LettersBold };
 struct Glyph {
   const Picture* page = nullptr;  // the texture page with the glyph; null for invisible ones, such as a space
   Box place;                      // the glyph's rectangle in pixels, relative to the start of the baseline
-  Box part;                       // the glyph's rectangle on the page, with coordinates from 0 to 1
+  Box part;                       // the glyph's rectangle on the texture page, with coordinates from 0 to 1
 };
 
 namespace Glyphs {

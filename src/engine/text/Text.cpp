@@ -8,8 +8,8 @@
 namespace sprout {
 namespace {
 
-// True if a text has moved in this frame. Moving texts reuse their glyphs without aligning them to pixels, so
-// another frame is drawn to show them sharply if they have stopped.
+// True if a text has moved in this frame. The glyphs of a moving text are not aligned to pixels, so one more
+// frame is drawn in case it has stopped, to show it sharply.
 bool someMove = false;
 FrameWork sharpen(Phase::EndOfFrame, 0, [] {
   if (std::exchange(someMove, false)) ScreenChanged();
@@ -49,7 +49,8 @@ const TextLayout& Text::Layout() const {
 }
 
 float Text::PreferredWidth() const {
-  if (smallest > 0) Layout();  // if the text may shrink, its font size depends on the rectangle
+  // Lays out the text first, because its font size may shrink to fit the rectangle.
+  if (smallest > 0) Layout();
   if (!isRead) {
     layout.Read(text.get(), {size, bold, tags});
     isRead = true;
@@ -122,7 +123,7 @@ Box Text::Bounds() const {
 // One pass over all characters: for the shadow, the outline or the text itself.
 struct Text::Pass {
   Matrix toScreen;
-  // The scale at which the glyphs were drawn, and the scale at which the text appears on the screen.
+  // The glyphs were drawn at the scale `scale`; the text appears on the screen at the scale `exact`.
   float scale, exact;
   bool snaps;  // if true, glyphs are aligned to whole pixels
   Vec2 shift;
@@ -152,7 +153,8 @@ void Text::Paint(Painter& painter, const Pass& pass) const {
       Vec2 pixel = m * at;
       bool fine = c.font >= Font::Letters && pixels < 48;
       float x = std::round(pixel.x * (fine ? 4 : 1)) / (fine ? 4 : 1);
-      shift = x > std::floor(x) ? static_cast<int>((x - std::floor(x)) * 4) : 0;  // gives 0 if x is NaN
+      // If x is NaN (not a number), the comparison is false, and `shift` becomes 0.
+      shift = x > std::floor(x) ? static_cast<int>((x - std::floor(x)) * 4) : 0;
       at = {(std::floor(x) - m.tx) / m.a, (std::round(pixel.y) - m.ty) / m.d};
     }
     const Glyph& glyph = Glyphs::Get(c.font, c.code, pixels, shift, pass.outline * pass.scale);
@@ -187,7 +189,8 @@ void Text::Draw(Painter& painter) {
   if (lastFrame < 0) {
     Canvas* canvas = Canvas::Of(*object);
     float usual = canvas ? canvas->Root()->ScreenScale() : scale;
-    rests = scale > usual / 2;  // a text that is much smaller than usual at first is probably about to grow
+    // A text that appears much smaller than usual is probably about to grow, so it counts as moving.
+    rests = scale > usual / 2;
     drawnScale = rests ? scale : usual;
   }
   if (isFirst) {

@@ -33,9 +33,9 @@ class Text : public Visual, public Arranger, public PointerTarget {
   // The smallest font size to which the text shrinks to fit its rectangle; 0: it doesn't shrink.
   Told<float> smallest{this};
 
-  Repaints<float> outline;  // the outline's width
+  Repaints<float> outline;  // the width of the outline around the characters; 0: no outline
   Repaints<Color> outlineColor = Color{1, 1, 1, 1};
-  Repaints<Vec2> shadow;  // the offset of the shadow, which is visible if shadowColor is
+  Repaints<Vec2> shadow;  // the offset of the text's shadow, which is visible only if shadowColor is
   Repaints<Color> shadowColor = Color{0, 0, 0, 0};
   Repaints<Color> linkColor = Color{0x1E / 255.f, 0x94 / 255.f, 0xBF / 255.f, 1};
   Repaints<int> visibleCharacters = -1;  // shows only so many characters from the start; −1: all
@@ -55,9 +55,9 @@ class Text : public Visual, public Arranger, public PointerTarget {
   // The boxes around a range of characters, one for each line. `to` is the character after the last one. The
   // boxes are in the object's own coordinates.
   std::vector<Box> Boxes(int from, int to) const;
-  const TextLayout& Layout() const;  // returns the current layout of the text
+  const TextLayout& Layout() const;  // the layout of the current text
 
-  const std::string* LinkAt(Vec2 point) const;  // the target of the link at this point; null if there is none
+  const std::string* LinkAt(Vec2 point) const;  // the target of the link at a point; null if there is none
 
   void FieldsChanged() override;
   void Arrange() override;

@@ -56,7 +56,7 @@ void TextLayout::Read(std::string_view text, const Style& style) {
   std::vector<Color> colors;
   std::vector<float> sizes;
   int bold = style.bold, link = -1;
-  // Texts are cut at this length, because layout has to fit into one frame.
+  // The greatest length of a text. The rest is cut off, because layout has to fit into one frame.
   constexpr size_t MostBytes = 200'000;
   std::u32string all = ToCharacters(text.substr(0, MostBytes));
   size_t lastLinkEnd = all.rfind(U"</a>");
@@ -68,7 +68,7 @@ void TextLayout::Read(std::string_view text, const Style& style) {
       char32_t c = all[i++];
       if (c == U'\r') continue;
       if (c == U'\t') c = U' ';
-      // The final font is chosen later; for now it only tells whether the character is bold.
+      // The font is chosen later. Until then, this value only tells whether the character is bold.
       characters.push_back({c,
                             bold > 0 ? Font::ChineseBold : Font::Chinese,
                             sizes.empty() ? style.size : sizes.back(),
@@ -170,7 +170,7 @@ std::vector<TextLayout::Line> TextLayout::EvenLines(float width) const {
   constexpr size_t MostCharacters = 200;
   auto found = BreakLines(width);
   if (found.size() < 2 || characters.size() > MostCharacters) return found;
-  // The precision with which the best line width is searched; above 0 even if the font size is 0.
+  // The precision of the search for the best line width. It is above 0 even if the font size is 0.
   const float nearly = std::max(base.size / 4, width / 1000);
   float word = 0, longestWord = 0;
   for (int i = 0; i < std::ssize(characters); ++i) {

@@ -21,8 +21,8 @@ class TextLayout {
   struct Frame {
     Box box;
     Vec2 anchor;  // how the text is aligned in the box: (0, 0) is the lower left, (1, 1) the upper right
-    bool wraps = true;  // wraps long lines; the lines of a centred text get about the same length
-    float spacing = 1;  // the line spacing
+    bool wraps = true;  // if true, wraps long lines; the lines of a centred text get about the same length
+    float spacing = 1;  // the distance between lines, as a multiple of the usual one
     bool operator==(const Frame&) const = default;
   };
   struct Character {
@@ -32,7 +32,7 @@ class TextLayout {
     std::optional<Color> color;
     int link = -1;
     int line = 0;
-    Vec2 at;  // the start of the character's baseline
+    Vec2 at;  // the character's position, which is the start of its baseline
   };
   struct Line {
     int from = 0, to = 0;  // the index of the line's first character, and the index after its last one
@@ -43,18 +43,19 @@ class TextLayout {
   void Arrange(const Frame& frame);
 
   std::vector<Character> characters;  // the characters of the text without its tags; line breaks are included
-  std::vector<std::string> links;     // the targets of the links
+  std::vector<std::string> links;     // the addresses to which the links in the text lead
   std::vector<Line> lines;
   float naturalWidth = 0;  // the width of the text without wrapping
   Vec2 size;               // the width and height of all lines together
 
-  float HeightFor(float width, float spacing) const;  // the height of the text if it is wrapped at this width
+  // The height of the text if its lines are wrapped at `width`.
+  float HeightFor(float width, float spacing) const;
   Box LineBox(const Line& line) const {
     return {line.left, line.base - line.descent, line.width, line.ascent + line.descent};
   }
   // The boxes around a range of characters, one for each line. `to` is the character after the last one.
   std::vector<Box> Boxes(int from, int to) const;
-  // The index of the character before which a cursor at this point is placed.
+  // The index of the character before which a text cursor at the given point is placed.
   int CharacterAt(Vec2 point) const;
   // The point on the baseline before a character; also works for the index after the last one.
   Vec2 Gap(int character) const;

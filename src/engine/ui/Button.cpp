@@ -45,8 +45,8 @@ void Button::SetDown(bool down) {
   if (isDown == down) return;
   isDown = down;
   auto* image = object->Get<Image>();
-  // On release, the button restores only what still has the pressed state, because other code may have
-  // changed the rest in the meantime.
+  // On release, the button undoes only its own changes, because other code may have changed its picture, size
+  // or children in the meantime.
   if (down && pressed && image) {
     face = image->picture;
     image->picture = pressed;

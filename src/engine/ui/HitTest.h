@@ -3,8 +3,7 @@
 
 namespace sprout {
 
-// For tools: finds the frontmost object that a finger would touch at this pixel, either a widget or a hit
-// shape.
+// For tools: finds the frontmost object that a finger would touch at a pixel, either a widget or a hit shape.
 Object* HitTest(Vec2 pixel);
 
 }  // namespace sprout

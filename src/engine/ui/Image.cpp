@@ -25,7 +25,8 @@ void Image::Draw(Painter& painter) {
   if (fill <= 0) return;
   if (fill < 1 && !(stretches && straight))
     return painter.Filled(shown ? *shown : Picture::White(), box, {fillShape, fill, fillOrigin, clockwise});
-  if (fill < 1) {  // cuts off the nine-slice picture, so that its rim keeps its size
+  // Cuts off a partly filled nine-slice picture instead of resizing it, so that its borders keep their size.
+  if (fill < 1) {
     Box part = box;
     (fillShape == FillShape::Horizontal ? part.width : part.height) *= fill;
     if (fillOrigin == 1) {

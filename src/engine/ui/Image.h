@@ -14,10 +14,10 @@ class Image : public Visual, public TouchSurface {
   // The side or corner where the filling starts; Painter.h explains the numbers in `Filling`.
   Repaints<int> fillOrigin;
   Repaints<bool> clockwise = true;
-  // Stretches a picture with a rim as a nine-slice: the rim keeps its size.
+  // Stretches a picture with borders as a nine-slice: the borders keep their size.
   Repaints<bool> sliced = true;
   Repaints<bool> keepsProportions = false;
-  // If false, the image receives touches only if a component on the same object wants them.
+  // If false, the image receives touches only if a component on the same object handles them.
   bool catchesTouches = false;
 
   void SetPicture(Asset<Picture> to) { picture = std::move(to); }
@@ -25,7 +25,7 @@ class Image : public Visual, public TouchSurface {
   void SetFill(float to) { fill = std::clamp(to, 0.f, 1.f); }
   void UseNaturalSize();  // gives the object the size of its picture in design pixels
 
-  Box DrawnBox() const;  // the drawn area in the object's own coordinates
+  Box DrawnBox() const;  // the area in which the image is drawn, in the object's own coordinates
   void Draw(Painter& painter) override;
   bool CatchesTouches() const override { return catchesTouches; }
 };

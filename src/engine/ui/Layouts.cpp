@@ -25,7 +25,7 @@ void Arrangement::Place(Object& child, Vec2 corner, Vec2 size) {
                  .size = size});
 }
 
-// Arranges the children of a row or column. In both cases, x runs along it and y across it, starting at the
+// Arranges the children of a row or column. x runs along the row or column and y across it, starting at the
 // upper left corner.
 void RowOrColumn::Arrange() {
   bool upright = IsUpright();

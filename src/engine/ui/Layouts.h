@@ -7,7 +7,8 @@
 
 namespace sprout {
 
-// A rim is written as [left, bottom, right, top], or as one number for all sides.
+// In scene files, the widths of a rectangle's borders are written as [left, bottom, right, top], or as one
+// number for all sides.
 template <>
 struct Conversion<Rim> {
   static Value To(const Rim& v) { return Value::List{v.left, v.bottom, v.right, v.top}; }
@@ -39,8 +40,8 @@ class RowOrColumn : public Arrangement {
   Told<float> align{this, 0.5f};
   // How children are aligned along the row or column if there is space left: 0 start, 0.5 centred, 1 end.
   Told<float> start{this};
-  Told<bool> stretches{this};  // makes children as wide as the column, or as high as the row
-  Told<bool> shares{this};     // children share the length of the row or column equally
+  Told<bool> stretches{this};  // if true, children get as wide as the column, or as high as the row
+  Told<bool> shares{this};     // if true, children share the length of the row or column equally
   Told<bool> reversed{this};
   void Arrange() override;
 

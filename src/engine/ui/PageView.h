@@ -12,15 +12,16 @@ class PageView : public Component, public PointerTarget {
   // The speed of the scroll animation to a page. It lasts 1 / smooting seconds and gets faster towards its
   // end.
   float smooting = 4;
-  float sensitivity = 0.5f;  // the share by which a drag is prolonged to find the page to show; 1 doubles it
+  // The share by which a drag counts as longer when the next page is chosen; 1 doubles it.
+  float sensitivity = 0.5f;
   int currentPageIndex = 0;
   std::vector<float> posList;  // the scroll position of each page, from 0 to 1
 
   // Measures the pages; call it after adding, removing or resizing some.
   void BindingData() { MeasurePages(ChildCount() - 2); }
   virtual void pageTo(int index);  // shows a page at once, without animation
-  // Returns the index of the position that is nearest to `target`. If two are equally near, it is the first
-  // one.
+  // Returns the index of the element of `positions` that is nearest to `target`. If two are equally near, it
+  // is the first one.
   static int Nearest(const std::vector<float>& positions, float target);
 
   void Update() override;
@@ -34,10 +35,12 @@ class PageView : public Component, public PointerTarget {
   float Position() const;
   void SetPosition(float position);
   int ChildCount() const;
-  // Fills posList with 0, then `between` positions that are one view apart, then 1.
+  // Fills posList with the scroll positions of the pages: 0 for the first, then `between` positions that are
+  // one view apart, then 1 for the last.
   void MeasurePages(int between);
   void GlideTo(float position);
-  void SetCurrent(int index);  // calls OnPageChanged if the page has changed
+  // Makes a page the current one, and raises OnPageChanged if it was another one before.
+  void SetCurrent(int index);
 
   virtual bool LogsPages() const { return true; }
 

@@ -24,12 +24,12 @@ struct State {
   bool isDown = false, wentDown = false, wentUp = false, pressedUi = false;
   bool mayTap = false;
   Ref<Object> touched;  // the object under the pointer at its last event
-  // The objects that were told that the pointer has entered, pressed or dragged them.
+  // The objects whose components were last informed that the pointer has entered, pressed or dragged them.
   Ref<Object> entered, pressed, dragged;
   Ref<Object> pressedPart, selected;
   bool space = false, escape = false, quits = false, isAway = false;
 } state;
-// Initialised at compile time, because it may be set before main.
+// Finds the frontmost hit shape at a pixel. Initialised at compile time, because it may be set before main.
 constinit Object* (*findShape)(Vec2) = nullptr;
 
 Vec2 PlaceFor(const Object& object, Vec2 pixel) {
@@ -61,7 +61,7 @@ void Tell(Object* object, void (PointerTarget::*call)(const PointerEvent&), cons
     return false;
   });
 }
-// Offers the event to the object and its ancestors until one accepts it.
+// Offers a touch event to an object and then to its ancestors, until one accepts it.
 template <class Call>
 Object* Offer(Object* object, Call call) {
   while (object && !Tell(object, call)) object = object->IsAlive() ? object->Parent() : nullptr;
@@ -70,11 +70,12 @@ Object* Offer(Object* object, Call call) {
 
 bool Catches(Visual& visual, Vec2 world) {
   Object& object = *visual.object;
-  // Without this check, an object that is scaled to nothing would be touched everywhere.
+  // Skips objects that are scaled to nothing, because every point would count as inside them.
   if (!object.HasRect() || std::abs(object.World().Determinant()) < 1e-12f) return false;
   Vec2 point = object.ToLocal(world);
   Box box = object.LocalBox();
-  constexpr float Reach = 100;  // objects can't be touched farther away from their rectangle than this
+  // The greatest distance from an object's rectangle at which the object can still be touched.
+  constexpr float Reach = 100;
   if (!Box{box.x - Reach, box.y - Reach, box.width + 2 * Reach, box.height + 2 * Reach}.Contains(point))
     return false;
   if (auto* surface = dynamic_cast<TouchSurface*>(&visual);
@@ -99,7 +100,7 @@ struct Hit {
 Hit Find(Vec2 pixel) {
   auto order = DrawingOrder();
   Object* shape = findShape ? findShape(pixel) : nullptr;
-  bool isBehind = false;  // true once the loop has reached objects that are drawn behind the hit shape
+  bool isBehind = false;  // true once the search from front to back has passed the hit shape
   for (size_t i = order.size(); i-- > 0;) {
     auto [visual, camera] = order[i];
     isBehind |= shape && IsWithin(visual->object, shape);
@@ -116,7 +117,7 @@ Hit Find(Vec2 pixel) {
 
 PointerEvent Event(Vec2 moved = {}) { return {state.position, state.pressedAt, moved, state.touched}; }
 
-// The nearest object, from this one upwards, with a component that receives touches.
+// The nearest object with a component that receives touches: the object itself, or one of its ancestors.
 Object* Listener(Object* object) {
   return Offer(object, [](PointerTarget&) { return true; });
 }
@@ -167,7 +168,7 @@ void Move(Vec2 to) {
   Tell(state.dragged, &PointerTarget::OnDrag, Event(moved));
 }
 
-// True if something that has appeared since the press, such as a dialog, covers the object.
+// True if something that has appeared since the press, such as a dialog, now covers the pressed object.
 bool IsCovered(const Object& pressed) {
   const Hit hit = Find(state.position);
   if (!hit.isUi || IsWithin(hit.object, &pressed)) return false;
@@ -209,7 +210,7 @@ void Handle(const WindowEvent& event) {
       TellFocus(false);
       break;
     case WindowEvent::FocusGained:
-      // The window has just opened, so the application doesn't continue after a pause.
+      // Ignores the focus that a new window gets, because the application wasn't paused before.
       if (!std::exchange(state.isAway, false)) break;
       TellPause(false);
       TellFocus(true);
@@ -217,7 +218,8 @@ void Handle(const WindowEvent& event) {
     case WindowEvent::PointerDown:
       state.waiting.push_back({Change::Down, event.point});
       break;
-    case WindowEvent::PointerMove:  // while nothing is pressed, only the last movement of a frame matters
+    // While nothing is pressed, only the pointer's last movement in a frame is kept.
+    case WindowEvent::PointerMove:
       if (!state.isDown && !state.waiting.empty() && state.waiting.back().kind == Change::Move)
         state.waiting.pop_back();
       state.waiting.push_back({Change::Move, event.point});
@@ -244,7 +246,8 @@ void Handle(const WindowEvent& event) {
   }
 }
 
-// Reads events up to one press or release a frame, so that components that check once a frame miss none.
+// Processes at most one press or release in a frame and leaves later input to the next frame, so that
+// components that check once a frame miss none.
 void ReadEvents() {
   state.wentDown = state.wentUp = state.space = state.escape = false;
   for (WindowEvent event; Window::NextEvent(event);) Handle(event);

@@ -1,6 +1,7 @@
 #pragma once
-// Input: one finger or the mouse's left button, and two keys. Touches go to the frontmost object: first to
-// the user interface, then to hit shapes in the world. Points are in pixels from the lower left.
+// Input from one finger or the left mouse button, and from the keys Space and Escape. Touches go to the
+// frontmost object: first to the user interface, then to hit shapes in the world. Points are in pixels from
+// the lower left.
 #include "engine/core/Object.h"
 
 namespace sprout {
@@ -56,12 +57,13 @@ class TouchSurface {
 namespace Pointer {
 Vec2 Position();
 bool IsDown();
-bool WentDown();  // true during the whole frame in which the press began; never in the same frame as WentUp
+// True during the whole frame in which the press began. WentDown and WentUp are never true in the same frame.
+bool WentDown();
 bool WentUp();
 Vec2 PressedAt();
 Vec2 World();  // the pointer's position in the world, as the main camera shows it
 
-bool IsPressed(const Object& object);  // true if the press began on this object or below it
+bool IsPressed(const Object& object);  // true if the press began on the given object or below it
 Object* Touched();  // the frontmost object under the pointer, either a widget or a hit shape
 bool IsOverUi();
 // True if a press began on the world and not on the user interface. For games that test points themselves.

@@ -99,8 +99,8 @@ Box PooledList::VisibleBox() const {
                      content->ToLocal(window->ToWorld({seen.Right(), seen.Top()})) - corner);
 }
 
-// Gives each visible entry an item. Entries keep theirs; new ones get the item of an entry that has scrolled
-// out of sight.
+// Gives each visible entry of the list an item that shows it. Entries that stay visible keep their item; new
+// ones get the item of an entry that has scrolled out of sight.
 void PooledList::Fill() {
   filled = VisibleBox();
   int across = Across();

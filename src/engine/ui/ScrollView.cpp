@@ -10,7 +10,7 @@ constexpr float Slowdown = 0.135f;  // the share of the scrolling speed that is 
 constexpr float SpringTime = 0.1f;
 constexpr float WheelStep = 60;
 
-// The duration of this frame in real seconds, because lists can be scrolled while the game is paused.
+// The duration of the current frame in real seconds, because lists can be scrolled while the game is paused.
 float Passed() { return std::clamp(Time::RealDelta(), 0.001f, 0.1f); }
 
 }  // namespace
@@ -180,7 +180,7 @@ bool ScrollView::TakesDrag(const PointerEvent& event) {
   Vec2 way = event.pixel - event.pressedAt;
   if (!Content() || !(horizontal || vertical)) return false;
   if (horizontal && vertical) return true;
-  // Ignores drags in the other direction, because they may be meant for an outer scroll view.
+  // Ignores drags across the scrolling direction, because they may be meant for an outer scroll view.
   return horizontal == (std::abs(way.x) > std::abs(way.y));
 }
 

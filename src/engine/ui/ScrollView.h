@@ -27,9 +27,10 @@ class ScrollView : public Component, public PointerTarget {
   void SetHorizontal(float to) { SetPosition({to, Position().y}); }
   void SetVertical(float to) { SetPosition({Position().x, to}); }
   void GlideTo(Vec2 position, float seconds);
-  // Scrolls so that an object or a part of the content is centred, as far as the edges allow.
+  // Scrolls until an object is in the middle of the view, as far as the edges allow.
   void Center(Object* item, float seconds = 0);
-  void Center(Box part, float seconds = 0);      // `part` is a box in the content's own coordinates
+  // Centres a part of the content, given in the content's own coordinates.
+  void Center(Box part, float seconds = 0);
   void Reveal(Object* item, float seconds = 0);  // scrolls until the object is visible, and no farther
 
   Vec2 velocity;  // the content's speed in design pixels a second
@@ -53,7 +54,7 @@ class ScrollView : public Component, public PointerTarget {
   Box Inside() const;   // the content's bounding box in the viewport's coordinates
   Vec2 Excess() const;  // how far the content is pulled over its edges
   void MoveBy(Vec2 way);
-  void MoveTo(Vec2 corner, float seconds);  // moves the content's lower left corner to this point
+  void MoveTo(Vec2 corner, float seconds);  // moves the content's lower left corner to the point `corner`
   void ShowBar();
 
   struct Glide {

@@ -38,7 +38,7 @@ void Slider::Arrange() {
     place.position = upright ? Vec2{box.Center().x, along} : Vec2{along, box.Center().y};
     moved->SetRect(place);
   }
-  if (Object* grown = fill.get()) {  // fills the track from its start to the knob
+  if (Object* grown = fill.get()) {  // the filled part of the track reaches from its start to the knob
     RectPlace place = grown->GetRect();
     auto axis = [this](Vec2& v) -> float& { return upright ? v.y : v.x; };
     axis(place.anchorMin) = axis(place.anchorMax) = axis(place.pivot) = axis(place.position) = 0;

@@ -16,7 +16,7 @@ class TextInput : public Control, public TypingTarget {
   Ref<Object> hint;              // an object that is visible while the text is empty
   Told<Typing> typing{this};     // the kind of text that can be typed; passwords are shown as dots
   int limit = 0;                 // the greatest number of characters; 0: no limit
-  Event<std::string> changed;    // raised after a change by the user
+  Event<std::string> changed;    // raised when the user has changed the text
   Event<std::string> ended;      // raised when the user confirms the text or leaves the field
 
   TextInput() : label(this) {}

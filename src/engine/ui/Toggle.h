@@ -17,7 +17,7 @@ class Toggle : public Control {
   std::string sound = "Audios/Effects/click";
 
   Toggle() : onPicture(this), offPicture(this) {}
-  void Set(bool to);  // sets the state, and raises an event if it has changed
+  void Set(bool to);  // switches the toggle on or off, and raises an event if that changes it
   void SetSilently(bool to) { on = to; }
 
   void OnPointerClick(const PointerEvent&) override;

@@ -14,7 +14,7 @@
 namespace sprout {
 namespace {
 
-// The default style sheet.
+// The default style sheet of web pages.
 constexpr const char* UsualStyle = R"css(
 html, body, div, p, h1, h2, h3, h4, h5, h6, ul, ol, dl, dt, dd, blockquote, pre, hr, center, form, address,
 article, section, header, footer, nav, main, figure, figcaption { display: block; }
@@ -46,15 +46,16 @@ bool IsWeb(std::string_view address) {
   return address.starts_with("http://") || address.starts_with("https://");
 }
 
-// Resolves a link. Pages from the web must not open local files; other pages may only open those of packages.
+// Resolves a link to an address. Pages from the web must not open local files. Local pages may open only
+// those that MayShowPage allows.
 std::string Resolve(const std::string& base, const std::string& reference) {
   std::string whole =
       base.empty() ? reference : litehtml::resolve(litehtml::url(base), litehtml::url(reference)).string();
   return IsWeb(whole) || (!IsWeb(base) && whole.starts_with("file://") && MayShowPage(whole)) ? whole : "";
 }
 
-// Replaces deeply nested tables by plain blocks, because the library's layout takes three times as long for
-// each level.
+// Replaces deeply nested tables by plain blocks, because the HTML library takes three times as long to lay
+// out each further level.
 void FlattenTables(std::string& html) {
   constexpr int Deepest = 6;
   constexpr std::string_view Begin = "<table", End = "</table";
@@ -75,8 +76,8 @@ void CutAfterMostTags(std::string& html) {
   html.erase(std::ranges::find_if(html, [&](char c) { return c == '<' && ++tags > MostTags; }), html.end());
 }
 
-// Cuts a style sheet before it gets too expensive. The library copies a selector for each of its parts, and
-// nested brackets once for each level.
+// Cuts off a style sheet before it gets too expensive. The HTML library copies a selector for each of its
+// parts, and nested brackets once for each level.
 std::string Affordable(std::string_view css) {
   constexpr int64_t MostCopied = 10'000'000;
   int64_t copied = 0, depth = 0, part = 0;
@@ -146,7 +147,7 @@ struct WebPage::Document final : litehtml::document_container {
          });
   }
 
-  // Functions for texts
+  // Functions with which the HTML library measures and draws texts.
   litehtml::uint_ptr create_font(const char*, int size, int weight, litehtml::font_style, unsigned decoration,
                                  litehtml::font_metrics* metrics) override {
     metrics->ascent = std::lround(size * Glyphs::Ascent);
@@ -226,7 +227,7 @@ struct WebPage::Document final : litehtml::document_container {
       for (char& c : text) c = c >= 'A' && c <= 'Z' ? c + 32 : c;
   }
 
-  // Functions for shapes and pictures
+  // Functions with which the HTML library draws shapes and pictures.
   Vec2 Point(float x, float y) const {
     Box box = page.object->LocalBox();
     return {box.x + x, box.Top() - y};
@@ -284,7 +285,8 @@ struct WebPage::Document final : litehtml::document_container {
   }
   void del_clip() override { painter->PopClip(); }
 
-  // Functions for the page itself
+  // Functions with which the HTML library reports the page's title, links and style sheets, and asks for the
+  // screen's properties.
   void set_caption(const char* caption) override { page.title = caption; }
   void set_base_url(const char* address) override { base = Resolve(page.url, address); }
   void link(const std::shared_ptr<litehtml::document>&, const litehtml::element::ptr&) override {}
@@ -339,7 +341,7 @@ void WebPage::Load(std::string address) {
 void WebPage::Fetch(std::string address) {
   int number = ++loading;
   url = address;
-  // Addresses that may not be shown are replaced by an empty one, which fails like a request without an
+  // Replaces an address that may not be shown by an empty one. Loading that fails like a request without an
   // answer.
   if (!IsWeb(address) && !MayShowPage(address)) address.clear();
   Send({.url = std::move(address), .timeout = 20}, [self = Ref(this), number](WebReply reply) {

@@ -13,7 +13,7 @@
 namespace sprout {
 namespace {
 
-// The functions of the library libmpv that are used here.
+// The functions of the library libmpv that the video player calls.
 struct Library {
   bool isThere = false;
 #define FUNCTIONS(use)                                                                                  \
@@ -48,8 +48,8 @@ constexpr Watched Properties[] = {
     {"time-pos", MPV_FORMAT_DOUBLE, MediaFile::Change::Moved},
     {"duration", MPV_FORMAT_DOUBLE, MediaFile::Change::Length},
     {"container-fps", MPV_FORMAT_DOUBLE, MediaFile::Change::Rate},
-    // These two properties give the video's size before it is decoded. libmpv knows the exact size only after
-    // the first frame was rendered, or after waiting 0.2 s for that.
+    // The properties demux-w and demux-h give the video's size before it is decoded. libmpv knows the exact
+    // size only after the first frame was rendered, or after waiting 0.2 s for that.
     {"current-tracks/video/demux-w", MPV_FORMAT_DOUBLE, MediaFile::Change::Width},
     {"current-tracks/video/demux-h", MPV_FORMAT_DOUBLE, MediaFile::Change::Height},
     {"dwidth", MPV_FORMAT_DOUBLE, MediaFile::Change::Width},
@@ -67,7 +67,8 @@ constexpr std::pair<const char*, const char*> Options[] = {
     {"load-osd-console", "no"},
     {"load-auto-profiles", "no"},
     {"ytdl", "no"},
-    // A downloaded file could be a playlist that refers to other files, so these are not opened.
+    // Never opens files that another file refers to, because a downloaded file could be a playlist of private
+    // files.
     {"access-references", "no"},
     {"osc", "no"},
     {"sub", "no"},
@@ -85,7 +86,7 @@ constexpr std::pair<const char*, const char*> Options[] = {
     {"vd-lavc-threads", "2"},
 };
 
-// The name of a protocol for libmpv, with which it reads web addresses through a WebStream.
+// The name of a protocol that exists only for libmpv, which reads such addresses through a WebStream.
 constexpr const char *StreamProtocol = "sprout", *StreamAddress = "sprout://video";
 int OpenStream(void* stream, char*, mpv_stream_cb_info* info) {
   info->cookie = stream;
@@ -156,8 +157,8 @@ std::vector<MediaFile::Change> MediaFile::Changes() {
     if (event.event_id == MPV_EVENT_FILE_LOADED) changes.push_back({Change::Loaded});
     if (event.event_id == MPV_EVENT_PLAYBACK_RESTART) {
       changes.push_back({Change::Settled});
-      // This frame must be rendered: if libmpv has to wait 0.2 s for that, it drops the frame, and sends no
-      // other one while paused.
+      // The first frame after a start or a seek must be rendered soon: if libmpv has to wait 0.2 s, it drops
+      // the frame, and sends no other one while paused.
       mustRender = true;
       hasFrame = true;
     }
@@ -196,7 +197,7 @@ std::vector<Pixel> MediaFile::Render(int width, int height) {
   if (!renderer) return {};
   const bool isNew = Mpv().render_context_update(renderer) & MPV_RENDER_UPDATE_FRAME;
   if (!mustRender.exchange(false) && !isNew) return {};
-  // Rows begin at multiples of so many pixels, because libmpv copies them fastest then.
+  // The rows of a frame begin at multiples of so many pixels, because libmpv copies them fastest then.
   constexpr size_t Aligned = 16;
   size_t row = (width + Aligned - 1) / Aligned * Aligned, stride = row * sizeof(Pixel);
   std::vector<Pixel> space(row * height + Aligned), pixels(size_t(width) * height);

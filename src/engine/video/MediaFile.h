@@ -18,15 +18,15 @@ class WebStream;
 
 class MediaFile {
  public:
-  // A change of the player's state.
+  // A change of the video player's state.
   struct Change {
     enum Kind { Loaded, Failed, Moved, Length, Rate, Width, Height, Ended, Starves, Settled } kind;
     double value = 0;
   };
 
   ~MediaFile();
-  // Start and Stop can take a while, so they are called on workers. Start fails if libmpv or the file is
-  // missing.
+  // Starts the player with a file. Start and Stop can take a while, so they are called on workers. Start
+  // fails if libmpv or the file is missing.
   bool Start(const std::string& address, bool hasSound);
   void Stop();
   void SetPaused(bool paused);
@@ -37,7 +37,7 @@ class MediaFile {
   // How much of the file has been read, in seconds of the video.
   struct Progress {
     double until = 0;
-    bool isOver = false;  // no more data will come, even if the file is incomplete
+    bool isOver = false;  // true if no more data will come, even if the file is incomplete
   };
   Progress ReadAhead();
   bool HasLostStream() const;
@@ -51,7 +51,7 @@ class MediaFile {
   void Run(std::initializer_list<const char*> command);
 
   std::shared_ptr<WebStream> stream;  // the stream of a web address; null for local files
-  std::mutex lock;                    // protects libmpv's renderer
+  std::mutex lock;                    // a mutex that protects libmpv's renderer
   std::atomic<bool> hasFrame = false;
   std::atomic<bool> mustRender = false;
   mpv_handle* core = nullptr;

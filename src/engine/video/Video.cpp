@@ -13,7 +13,8 @@
 namespace sprout {
 namespace {
 
-// Larger frames are scaled down, because they cost much time and hardly look better.
+// The greatest size of a video's frames. Larger ones are scaled down, because they cost much time and hardly
+// look better.
 constexpr float MostWidth = 1280, MostHeight = 720;
 constexpr std::array Endings{".mp4", ".m4v", ".webm", ".mkv", ".mov"};
 constexpr float MirroredEdge = 0.11f;  // the share of the video's width that is mirrored beside it
@@ -44,7 +45,7 @@ bool Await(const std::function<bool()>& done) {
   }
   return true;
 }
-std::vector<Ref<Video>> opening;  // videos that are being opened while a stepped clock is used
+std::vector<Ref<Video>> opening;  // the videos that are being opened; used only with SteppedVideos
 
 }  // namespace
 
@@ -62,7 +63,7 @@ void SteppedVideos::AwaitOpening() {
     return false;
   });
   if (isDone) return;
-  // Stops waiting for these videos, because each further frame would wait as long again.
+  // Stops waiting for the videos that don't open, because each further frame would wait as long again.
   for (const Ref<Video>& video : std::exchange(opening, {}))
     if (video)
       LogWarning("a video is stuck: open {}, first frame {}, read to its end {}", video->isOpen,
@@ -170,8 +171,8 @@ void Video::Update() {
   Follow();
 }
 
-// Handles changes of the player's state. Any listener may close the video or open another one; `number` tells
-// if that has happened.
+// Handles changes of the player's state. A listener may close the video or open another file, which changes
+// `number`.
 void Video::Follow() {
   if (!media || hasFailed) return;
   if (heard != volume) media->SetVolume(heard = volume);
@@ -212,7 +213,8 @@ void Video::TakeChanges() {
   }
 }
 
-// For a stepped clock: advances the video by the frame's time, but not beyond the part that is loaded.
+// For tools that set the time of each frame: advances the video by that time, but not beyond the part that is
+// loaded.
 void Video::Step() {
   if (std::exchange(isSeeking, false)) return Tell(VideoNews::SeekFinished);
   if (!plays || hasFinished) return;
@@ -300,8 +302,8 @@ void Video::Fill(Painter& painter, Box room) const {
   };
   if (beside <= 0) return paint(room.x, room.width, -beside / width, room.width / width);
   paint(left, width, 0, 1);
-  // Continues the picture beside the video with its edge, alternately mirrored, so that nothing farther
-  // inside is seen twice.
+  // Fills the space beside the video with the mirrored edge of its picture, if necessary several times. Only
+  // the edge is used, so that nothing from the middle is seen twice.
   bool isMirrored = true;
   for (float done = 0; done < beside; isMirrored = !isMirrored) {
     const float length = std::min(beside - done, MirroredEdge * width), share = length / width;

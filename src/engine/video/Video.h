@@ -39,12 +39,12 @@ DESCRIBE_ENUM(VideoExtent, Whole, Rectangle, Screen);
 
 class Video : public Visual {
  public:
-  std::string path;  // the file or web address that is opened at the start; empty: none
+  std::string path;  // the file or web address that is opened when the component starts; empty: none
   bool autoStart = true;
   bool loop = false;
   Repaints<VideoExtent> fills;
-  // If the video fills an area: the height of a strip below it, which is filled by stretching the lowest row
-  // of pixels.
+  // The height of a strip below a video that fills an area. The strip is filled by stretching the video's
+  // lowest row of pixels.
   Repaints<float> rise = 0;
   float volume = 1;  // the volume, from 0 to 1
   Event<VideoNews, VideoError> told;
@@ -54,7 +54,7 @@ class Video : public Visual {
   void Open(std::string path, bool play);
   void Open(std::string path) { Open(std::move(path), autoStart); }
   void Close();
-  void Play();  // starts or continues the video; at its end, it starts again
+  void Play();  // starts or continues the video; starts it again if it was at its end
   void Pause();
   void Stop();  // returns to the start of the video; its file stays open
   void Seek(double seconds);
@@ -86,7 +86,7 @@ class Video : public Visual {
 
  private:
   friend struct SteppedVideos;
-  void Apply();  // tells the player whether to play, as soon as there is a player
+  void Apply();  // makes libmpv play or pause, if a file is open
   void Follow();
   void TakeChanges();
   void Step();
@@ -101,11 +101,11 @@ class Video : public Visual {
 
   std::shared_ptr<MediaFile> media;
   std::shared_ptr<Picture> picture;
-  int number = 0;  // the number of the opened file; results that belong to an earlier one are ignored
+  int number = 0;  // the serial number of the opened file; results that belong to an earlier file are ignored
   double position = 0, duration = 0, frameRate = 0;
   double start = 0;  // the position at which the video starts, if Seek was called before the file was open
-  double reach = 0;  // the position up to which the file is loaded
-  double drawn = 0;  // the position of the displayed picture, while a stepped clock is used
+  double reach = 0;  // the position up to which the file is loaded, in seconds
+  double drawn = 0;  // the position of the displayed picture; used only with SteppedVideos
   int width = 0, height = 0;
   float heard = 1;  // the volume that was last set in the player
   bool isWanted = false, plays = false, isOpen = false, isSeeking = false, starves = false;
@@ -113,15 +113,15 @@ class Video : public Visual {
   bool hasFrame = false, hasFailed = false, isRead = false;
 };
 
-// For tools and tests: while `isOn` is true, videos follow the application's stepped clock, at any speed.
-// They are silent, and after the first frame pictures are decoded only on request.
+// For tools and tests that set the time of each frame: while `isOn` is true, videos follow this time, at any
+// speed. They are silent, and after the first frame pictures are decoded only on request.
 struct SteppedVideos {
   static inline bool isOn = false;
   static void AwaitOpening();  // waits until videos are open, so that opening a file takes no game time
-  static void CatchUp();       // decodes the pictures for the current positions
+  static void CatchUp();       // decodes each video's picture at its current position
 };
 
-// True while videos play in real time; then a stepped clock must not run faster than the real one.
+// True while a video plays in real time. Tools must then not run frames faster than in real time.
 bool VideosRun();
 
 }  // namespace sprout

@@ -27,7 +27,7 @@ class WebStream : public std::enable_shared_from_this<WebStream> {
   void Request(int64_t offset);
   int64_t End() const { return first + int64_t(bytes.size()); }
 
-  // These functions are called on the main thread.
+  // Send, Begin, Receive and Finish always run on the main thread.
   void Send(int number, int64_t offset);
   void Begin(int number, int status, int64_t length);
   bool Receive(int number, const std::string& piece);
@@ -35,7 +35,7 @@ class WebStream : public std::enable_shared_from_this<WebStream> {
   WebCall call;
 
   const std::string url;
-  std::mutex lock;  // protects all fields below
+  std::mutex lock;  // a mutex that protects all fields below it
   std::condition_variable changed;
   std::string bytes;  // the loaded part of the file, which begins at the offset `first`
   int64_t first = 0, place = 0, size = -1;

@@ -7,7 +7,8 @@
 namespace sprout {
 namespace {
 constexpr size_t MostTransfers = 32;  // the greatest number of simultaneous transfers; further requests wait
-constexpr auto KeepIdle = std::chrono::seconds(4);  // how long connections stay open after the last transfer
+// The time for which connections stay open after the last transfer.
+constexpr auto KeepIdle = std::chrono::seconds(4);
 }  // namespace
 
 Network& Network::Get() {

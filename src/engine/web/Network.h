@@ -50,7 +50,7 @@ class Network {
   int Attend();
   void Drop(const Call& call);
 
-  std::mutex lock;  // protects the fields from here up to `thread`
+  std::mutex lock;  // a mutex that protects the fields below it, up to `thread`
   std::condition_variable woken;
   std::vector<std::function<void()>> orders;
   std::unordered_set<Call> open;  // requests that have not been answered yet

@@ -67,7 +67,8 @@ Route FindRoute(std::string_view url) {
                                                                                              : Route();
 }
 
-void Schedule(const Call& call) {  // schedules a call of Deliver on the main thread; lock call->lock before
+// Schedules a call of Deliver on the main thread. The caller must have locked call->lock.
+void Schedule(const Call& call) {
   if (!std::exchange(call->scheduled, true)) RunOnMain([call] { Deliver(call); });
 }
 }  // namespace
@@ -105,7 +106,7 @@ void Transfer::Open() {
 
 void Transfer::OpenFile(const std::string& path) {
   file = std::fopen(path.c_str(), "rb");
-  if (!file) {  // tries the path again without percent-encoding
+  if (!file) {  // the path may be percent-encoded, so it is tried again after decoding
     int size = 0;
     char* plain = curl_easy_unescape(nullptr, path.c_str(), int(path.size()), &size);
     file = std::fopen(plain, "rb");

@@ -31,7 +31,7 @@ struct WebCall::Body {
   std::atomic<bool> running = true;  // false once the request was answered or cancelled
   std::atomic<float> progress = 0;
 
-  std::mutex lock;  // protects all fields below
+  std::mutex lock;  // a mutex that protects all fields below it
   // The reply; if it is streamed, its body holds only the bytes that the main thread has not taken yet.
   WebReply reply;
   int64_t length = -1;
@@ -86,7 +86,7 @@ class Transfer {
   curl_slist* headers = nullptr;
   curl_slist* connectTo = nullptr;
   curl_mime* parts = nullptr;
-  std::string form;  // the URL-encoded form fields
+  std::string form;  // the request's form fields, URL-encoded
   std::string message = std::string(256, 0);
   int64_t seen = 0;                            // the number of bytes sent and received so far
   std::chrono::steady_clock::time_point last;  // the time when a byte was last sent or received

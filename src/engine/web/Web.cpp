@@ -65,7 +65,7 @@ void Deliver(const Call& call) {
 
 void WebCall::Cancel() {
   if (!IsRunning()) return;
-  const Call call = body;  // a copy, because Release may destroy this handle
+  const Call call = body;  // copies the request's state, because Release may destroy this handle
   call->running = false;
   Network::Get().Abort(call);
   Network::Get().Answered(call);

@@ -14,7 +14,7 @@ namespace sprout {
 using TextPairs = std::vector<std::pair<std::string, std::string>>;
 
 struct WebReply {
-  int status = 0;          // the HTTP status; 0 if there was no reply
+  int status = 0;          // the HTTP status code; 0 if there was no reply
   std::string error = {};  // describes why the connection failed; empty if the whole reply has arrived
   TextPairs headers = {};
   std::string body = {};
@@ -27,15 +27,15 @@ struct WebRequest {
   std::string method = "GET";  // the HTTP method; GET becomes POST if there is something to send
   TextPairs headers = {};  // the headers in their order; a later one replaces an earlier one of the same name
   TextPairs form = {};     // form fields, sent URL-encoded and in order; names may repeat
-  std::string body = {};   // bytes to send instead of form fields
+  std::string body = {};   // the body of the request, if there are no form fields
   struct Part {
     std::string name, fileName = {}, type = {}, bytes = {};
   };
   std::vector<Part> files = {};  // files to upload; with files, the request is sent as a multipart form
   double timeout = 0;            // the greatest duration of the whole request in seconds; 0: no limit
   double stallLimit = 0;         // the request fails after so many seconds without any data; 0: never
-  // Checks the server's certificate, given in DER format. It runs on the network thread. Without it, the
-  // system's certificate authorities decide.
+  // Checks the server's certificate, given in DER format. It runs on the network thread. Without such a
+  // function, the system's certificate authorities decide.
   std::function<bool(std::string_view der)> trust = {};
   // Receives the reply's body in pieces, on the main thread, instead of collecting it. Returning false
   // cancels the request.
@@ -61,10 +61,11 @@ class WebCall {
 
 WebCall Send(WebRequest request, std::function<void(WebReply)> answer);
 int RunningRequests();  // the number of unanswered requests
-// Simulates a lost connection: while off, all requests fail except those for files, including running ones.
+// Simulates a lost connection: after a call with `false`, all requests fail except those for files, including
+// running ones.
 void SetNetwork(bool on);
 // Redirects all requests for a domain to another address, such as "https://127.0.0.1:4711". `trust` checks
-// that server's certificate, unless the request has a check of its own. An empty address ends the
+// the certificate of the server there, unless the request has a check of its own. An empty address ends the
 // redirection.
 void RouteDomain(const std::string& domain, const std::string& address,
                  std::function<bool(std::string_view der)> trust);
