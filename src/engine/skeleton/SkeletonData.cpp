@@ -10,9 +10,8 @@ namespace {
 using Kind = TrackData::Kind;
 
 constexpr float Pi = std::numbers::pi_v<float>;
-// Limits for damaged files, which could otherwise use up the memory.
-// The greatest number of bones, slots, displays or computing steps of an armature.
-constexpr size_t Most = 10000;
+// Limits for the contents of damaged files, which could otherwise use up the memory.
+constexpr size_t Most = 10000;  // the greatest number of bones, slots, displays or computing steps
 constexpr size_t MostArmatures = 1000;
 constexpr size_t MostNumbers = 1 << 24;  // the greatest number of values in all key frames of a file
 
