@@ -12,11 +12,11 @@ class InkPainter;
 
 class BakingMaterial : public Component {
  public:
-  // Whether the finger's run along the path has started, and whether it has ended.
+  // Whether the guide finger has begun to move along the path, and whether it has reached the path's end.
   bool start = false, end = false;
-  // starts the finger's run: FingerGesture::SetBaking
+  // Called by `Baking` to move the guide finger along the path; `FingerGesture::SetBaking` does that.
   std::function<void(BakingMaterial*, Action)> tweenCallbck;
-  InkSurface::Snapshot temp_texture;  // the canvas as the finger's run has left it
+  InkSurface::Snapshot temp_texture;  // the canvas after the guide finger has inked it
 
   void Baking();
   void UpdateTexture();

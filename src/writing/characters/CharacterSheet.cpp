@@ -21,7 +21,7 @@ namespace {
 constexpr Color Pale{0.914f, 0.894f, 0.855f, 1};
 constexpr float GuideSpeed = 2.5f;  // speed of the demonstrating finger, in units a second
 
-// A touch area wider than the stroke's outline, which is thinner than a finger.
+// A touch area that is wider than the stroke's outline, because a finger is wider than the stroke.
 class WideArea final : public HitPolygon {
  public:
   float margin = 0;
@@ -32,7 +32,8 @@ class WideArea final : public HitPolygon {
   }
 };
 
-// Check points all over the stroke, a quarter of the pen's size apart.
+// Returns check points, which measure how much of a stroke the child has covered. They fill the outline,
+// `step` units apart.
 std::shared_ptr<PainterCheckData> PointsOn(const std::vector<Vec2>& outline, float step) {
   auto data = std::make_shared<PainterCheckData>();
   data->gridSize = {step, step};
@@ -85,7 +86,7 @@ void CharacterSheet::AddStroke(const SheetStroke& stroke, int number, int size) 
   area->SetEnabled(false);
   object->Get<AreaCache>()->polygonCollider2Ds.push_back(area);
 
-  // Keeps the new path inactive until it is set up, because it reads its name when it wakes.
+  // Keeps the new TweenPath inactive until its name is set, because it reads the name when it wakes.
   Building together;
   Object* way = Object::Create("path" + std::to_string(number), object);
   auto* path = way->Add<TweenPath>();

@@ -8,10 +8,11 @@
 
 namespace sprout {
 
-// One stroke of the file "Write/" + character, as the content tool writes it.
+// One stroke of a character, as it is stored in the file "Write/" + character.
 struct SheetStroke {
   std::string name, voice;
-  std::vector<Vec2> nodes, area;  // points in pixels, from the middle of the paper
+  // The stroke's centre line and outline, in pixels from the middle of the paper.
+  std::vector<Vec2> nodes, area;
 };
 struct SheetData {
   std::string character;
@@ -22,9 +23,9 @@ struct SheetData {
 class CharacterSheet : public Component {
  public:
   std::string character;
-  int only = 0;       // above 0: use only the stroke of this number, counted from 1
+  int only = 0;       // number of the only stroke to practise, from 1; 0 uses all strokes
   Ref<Object> pale;   // shows the whole character in a pale colour
-  Ref<Object> under;  // shows the character in ink, under a pale cover that the child rubs away
+  Ref<Object> under;  // shows the character in ink below a pale layer, which the child rubs away
   Color ink{0.231f, 0.227f, 0.353f, 1};
   float margin = 0;  // how far a stroke's touch area reaches beyond its outline
 

@@ -7,13 +7,14 @@
 namespace sprout::Rewards {
 namespace {
 
-// Indices of the animator's parameters.
+// Indices of the parameters that the reward figure's animator uses.
 constexpr int GoesOn = 0, Turn = 1, Side = 2;
 
 bool IsLast(const OtherSetting& scene, int step) { return !scene.DB || step >= scene.DB->Count() - 1; }
 void Change(OtherSetting& scene, int state) { scene.animator->ChangeState(std::to_string(state)); }
 
-// Runs `action` at the start or end of a state. Replaces the listener of an earlier call.
+// Runs `action` when the animation state `state` starts or ends. An earlier listener of that state is
+// replaced.
 void Listen(OtherSetting& scene, const std::string& state, bool atEnd, Action action) {
   scene.animator->RemoveListenerAll(state, atEnd);
   scene.animator->AddListener(state, atEnd, std::move(action));
@@ -25,7 +26,8 @@ void CompleteAfter(OtherSetting& scene, const std::string& state) {
   Listen(scene, state, true, [&scene] { scene.CompleteWrite(); });
 }
 
-// Each step adds a part with a star burst. At the first one the machine moves to the front.
+// Sets up a machine that gets a new part, with a star burst, for each finished stroke. The first part also
+// brings the machine to the front.
 void InitAssembly(OtherSetting& scene) {
   for (int state = 1; state <= 10; ++state)
     Listen(scene, std::to_string(state), false, [&scene, state] {

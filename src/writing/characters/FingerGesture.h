@@ -19,17 +19,19 @@ struct ParamArgs {
 
 class FingerGesture : public Component {
  public:
-  Ref<Object> finger;  // the finger that moves along the path; its child "guide" is the figure of the hand
-  std::vector<ParamArgs> paths;  // the path of each stroke
+  // The finger that moves along the path. Its child "guide" has the animated picture of a hand.
+  Ref<Object> finger;
+  std::vector<ParamArgs> paths;  // the path of each stroke, in writing order
   bool playOnStart = true;
   int step = 0;  // the current stroke's index in `paths`
-  // markers of a stroke's start and end; by default the objects named "touch_start" and "touch_end"
+  // The objects that mark where a stroke starts and ends; by default those named "touch_start" and
+  // "touch_end".
   Ref<Object> touch_start, touch_end;
   Ref<Object> touch_temp;  // an additional start marker; hidden until a scene shows it
 
   void InitPathMove(int id = 0);  // demonstrates the current path from its beginning
-  void Drawing();                 // hides the finger while the child writes
-  void NextPath();                // moves on to the next path, if there is one
+  void Drawing();                 // stops the demonstration, because the child writes
+  void NextPath();                // demonstrates the next stroke, if there is one
   void ResetStep();
   void ResetTouch();
   Vec2 GetStartPosition() const;
@@ -42,9 +44,10 @@ class FingerGesture : public Component {
   const ParamArgs& Item(int index) const { return GetPathData(index); }
   const std::string& GetPathNames(int index) const { return GetPathData(index).name; }
   float GetPathSpeed(int index) const { return GetPathData(index).speed; }
-  // Runs along the current path once, very fast, while `bakingMaterial` inks the canvas behind it.
+  // Moves the finger along the current path once, very fast, while `bakingMaterial` inks the canvas behind
+  // it.
   void SetBaking(BakingMaterial* bakingMaterial, Action callBack);
-  // Loads the figure from the files "skeleton" and "texture" in the folder `path`.
+  // Loads the animated hand from the files "skeleton" and "texture" in the folder `path`.
   void LoadDragonBones(const std::string& path, Armature* anim, const std::string& skeleton,
                        const std::string& defaultAnimName, int layer);
 

@@ -10,7 +10,8 @@
 namespace sprout::Rewards {
 namespace {
 
-// The letters for the figure's colours in the names of its states; "g" is used in the second round.
+// The machine's colours, as the first letter of its animation states. The last colour is used when the
+// character is written for the second time.
 constexpr const char* Colours[] = {"b", "p", "g"};
 
 Armature& Machine(const OtherSetting& scene) {
@@ -47,7 +48,8 @@ void OnOver(OtherSetting& scene, bool isLastRound) {
           });
 }
 
-// `fire`, `fade` and `over` are the clips of these three states; -1 plays nothing.
+// Sets up the flying machine. `fire`, `fade` and `over` are the indices of the sounds that play in the
+// animation states of these names; -1 plays no sound.
 void InitFlying(OtherSetting& scene, int fire, int fade, int over) {
   AnimatorLite& machine = *scene.animatorLite;
   machine.SetEnabled(true);

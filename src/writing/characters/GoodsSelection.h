@@ -1,5 +1,6 @@
 #pragma once
-// A row of slots, one for each round, that fill up as collected pieces arrive. A full slot can fly off.
+// A row of slots, one for each time that the child writes the character. The pieces that the pen collects
+// fill a slot; a full slot can fly off.
 #include "engine/core/Frame.h"
 #include "engine/ui/Image.h"
 
@@ -7,22 +8,23 @@ namespace sprout {
 
 class GoodsSelection : public Component {
  public:
-  bool threeTimes = false;  // gives the reward the number of the round instead of the step
-  bool LaunchItem = false;  // a full slot flies off the screen
-  // the slots; the object that flies off is two levels above a slot's picture
+  // Whether the reward learns how often the character was completed, instead of the stroke's index.
+  bool threeTimes = false;
+  bool LaunchItem = false;  // whether a full slot flies off the screen
+  // The slots. A slot's picture lies two levels below the object that flies off.
   std::vector<Ref<Object>> objects;
-  std::vector<Vec3> position;  // two points on the path of a slot that flies off
+  std::vector<Vec3> position;  // the two points to which a full slot flies, one after the other
   Ref<Image> current, previous;
-  int max_count = 1;  // number of pieces that fill a slot
-  int step = 1;       // the slot that is being filled, from 1
+  int max_count = 1;  // number of collected pieces that fill a slot
+  int step = 1;       // number of the slot that is being filled, from 1
   float targetAmount = 0;
   bool startFill = false, isLaunched = false;
-  Action FillCallback;  // called when a slot is full and, if it flies, has flown off
+  Action FillCallback;  // called when a slot is full and, if `LaunchItem` is set, has flown off
 
   Image* GetObjectsImage(int index) const;
   void SetState();  // empties all slots
   void SelectCurrent(int slot);
-  void Fill();  // adds a piece that has arrived
+  void Fill();  // adds one collected piece to the current slot
   void LaunchTween();
 
   void Start() override;

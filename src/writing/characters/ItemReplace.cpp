@@ -38,8 +38,8 @@ void BurstAt(Vec2 place) {
 
 }  // namespace
 
-// Ignores the stroke's own area and the pen's wide touch point, which overlap a piece before the pen reaches
-// it.
+// Launches the piece when the pen touches it. The stroke's area and the pen's wide touch point don't count,
+// since they overlap the piece before the pen reaches it.
 void ItemPhysicalMove::OnContact(const Contact& contact) {
   if (isLaunched || dynamic_cast<HitPolygon*>(&contact.other) ||
       contact.other.object->Get<ItemPhysicalMove>())
@@ -71,7 +71,8 @@ void ItemPhysicalMove::Disposed() {
   if (!isLaunched) DoMove(false);
 }
 
-// Takes one piece from the queue at each launch. If it isn't this one, the pen skipped it.
+// Takes the next piece from the queue. If another piece was launched, the pen has skipped the next one, which
+// is then kept with the skipped pieces.
 void ItemPhysicalMove::Check() const {
   ItemReplace& pieces = *FindFirst<ItemReplaceManager>()->Current();
   bool empty = false;

@@ -1,6 +1,6 @@
 #pragma once
-// Pieces that lie on a stroke. When the pen touches one, it flies off and fills a slot of the scene's
-// GoodsSelection.
+// The collectable pieces along a stroke. A piece that the pen touches flies off and fills a slot of the
+// scene's GoodsSelection.
 #include <deque>
 
 #include "engine/core/Frame.h"
@@ -11,16 +11,16 @@ namespace sprout {
 
 class LineStep;
 
-// One piece. It flies once, along the path `launchId`, and is destroyed when it arrives.
+// One collectable piece. It flies once, along the path named `launchId`, and is destroyed when it arrives.
 class ItemPhysicalMove : public Component, public ContactTarget {
  public:
   std::string launchId;
-  Action effect;                 // called when the piece takes off
-  Action callback, anim_effect;  // called when the piece arrives
+  Action effect;                 // called when the piece flies off
+  Action callback, anim_effect;  // both are called when the piece arrives at its slot
   bool isLaunched = false;
 
   void DoMove(bool check);
-  void Disposed();  // makes the piece fly now, even if it isn't the next one in the queue
+  void Disposed();  // makes the piece fly off now, even if the pen hasn't touched it
   void OnContact(const Contact& contact) override;
 
  private:
@@ -28,8 +28,8 @@ class ItemPhysicalMove : public Component, public ContactTarget {
 };
 
 struct NameContent {
-  std::string name;       // the name of a child of the step's figure
-  Asset<Picture> sprite;  // the picture of the piece that is made from that child
+  std::string name;       // the name of the figure's part that turns into a piece
+  Asset<Picture> sprite;  // the picture of the piece
 };
 struct NameData {
   std::vector<NameContent> contents;
@@ -40,22 +40,25 @@ struct MeshInfo {
   Asset<Picture> texture;
 };
 
-// Turns the parts of a figure into flying pieces, step by step.
+// Turns the parts of an animated figure into flying pieces, some for each stroke.
 class ItemReplace : public Component {
  public:
   using Queue = std::deque<Ref<Object>>;
 
-  Asset<Picture> cookie;  // replaces a part's picture once the part has become a piece
+  Asset<Picture> cookie;  // the picture that a figure's part shows after it has become a piece
   std::vector<NameData> names;
   Ref<LineStep> lineStep;
-  // called with false when the last piece of a step takes off
+  // called with false when the last piece of a stroke flies off
   std::function<void(bool)> writeContrllerDelgate;
-  int Step = 1;           // number of the effect's animation that plays when a piece arrives
-  Queue pool, lost_pool;  // the pieces that wait for the pen, in order, and those that it has skipped
+  int Step = 1;  // number of the animation that the scene's effect plays when a piece arrives
+  // The pieces that wait for the pen, in order, and the pieces that the pen has skipped.
+  Queue pool, lost_pool;
 
-  void Replace(Action callback);  // `callback` runs when the last piece of the step has arrived
+  // Turns the parts for the next stroke into pieces. `callback` runs when the last of them has arrived.
+  void Replace(Action callback);
 
-  // Remember how the figure's parts looked before they became pieces, and restore them.
+  // `PutInPool` remembers how the figure's parts look before they become pieces; `ReturnToPool` restores that
+  // look.
   void PutInPool();
   void PutInPool(Object* current);
   void ReturnToPool(int index);
@@ -65,9 +68,9 @@ class ItemReplace : public Component {
   void ReturnToPool(Object* obj) { pool.push_back(obj); }
   void ReturnToLostPool(Object* obj) { lost_pool.push_back(obj); }
   Object* GetItemFromPool(bool& empty);
-  void DisposeLostPool();  // launches one of the skipped pieces
+  void DisposeLostPool();  // launches the first of the pieces that the pen has skipped
   void NextItem() { Disposed(pool); }
-  static void Disposed(Queue& queue);  // launches all pieces of the queue
+  static void Disposed(Queue& queue);  // launches all pieces of `queue`
   static void Delete(Queue& queue);
 
   void SetScale();
@@ -76,7 +79,7 @@ class ItemReplace : public Component {
   Object* node() const;
 
  private:
-  std::span<const NameContent> Contents() const;  // the parts that the next step turns into pieces
+  std::span<const NameContent> Contents() const;  // the figure's parts that become pieces for the next stroke
   Object* Part(const NameContent& content) const;
   void AddPiece(const NameContent& content, int number, bool isLast, const Action& callback);
 
@@ -87,13 +90,13 @@ class ItemReplace : public Component {
 class ItemReplaceManager : public Component {
  public:
   std::vector<Ref<ItemReplace>> itemReplaces;
-  Ref<Object> node;  // the parent of all pieces
+  Ref<Object> node;  // the parent object of all pieces
   int CurrentIndex = 0;
 
   ItemReplace* GetItemReplace(int index) const { return itemReplaces.at(size_t(index)); }
   ItemReplace* Item(int index) const { return GetItemReplace(index); }
   ItemReplace* Current() const { return GetItemReplace(CurrentIndex); }
-  int GetCurrentMaxCount() const;  // number of pieces in all steps of the current ItemReplace
+  int GetCurrentMaxCount() const;  // number of all pieces while the character is written once
   void Next();
   void Start() override { node = Object::Create("Node"); }
 };

@@ -11,7 +11,8 @@ DESCRIBE(ItemData, Field(item), Field(mark));
 DESCRIBE(ItemManager, Field(items), Field(Count), Method(isNext), Method(Next), Method(ResetCurrentItem),
          Method(ResetItem), Method(ResetStatus));
 
-// Only the brush collects items. Areas, markers and other items overlap them all the time and are ignored.
+// Collects the item when the brush touches it. Areas, markers and other items overlap it all the time and
+// don't count.
 void Item::OnContact(const Contact& contact) {
   const Object& other = *contact.other.object;
   bool isScenery =

@@ -7,13 +7,14 @@ namespace sprout {
 
 class PaintController;
 
-// An item's object has a SpriteView and a HitBox, and lies two levels below the ItemManager.
+// An item that the brush collects. Its object needs a SpriteView and a HitBox, and lies two levels below the
+// ItemManager.
 class Item : public Component, public ContactTarget {
  public:
   static constexpr Vec3 RestScale{0.5f, 0.5f, 1};
   Ref<PaintController> controller;
 
-  void Collect();  // works once, and only during a brush stroke
+  void Collect();  // collects the item, unless it was collected before or no brush stroke is in progress
   void ScaleAnimation();
   void ResetStatus();
   void OnContact(const Contact& contact) override;
@@ -24,17 +25,17 @@ class Item : public Component, public ContactTarget {
 
 struct ItemData {
   Ref<Item> item;
-  int mark = 1;  // the area that the item belongs to, from 1
+  int mark = 1;  // number of the area on which the item lies, from 1
 };
 
 class ItemManager : public Component {
  public:
   std::vector<ItemData> items;
-  int Count = 0;  // items collected on the current area
+  int Count = 0;  // number of items that were collected on the current area
 
   const ItemData& Current() const { return items.at(size_t(index)); }
   bool isNext() const { return Count == m_MaxCount; }
-  void HideItem();  // hides the items of all other areas
+  void HideItem();  // hides the items on all areas but the current one
   void SetCount();
   void Next();
   void ResetCurrentItem();

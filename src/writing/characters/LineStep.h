@@ -1,6 +1,6 @@
 #pragma once
-// Plays one step of a figure's animation for each stroke, and turns the parts of that step into flying
-// pieces.
+// Plays one part of a figure's animation for each stroke, and then turns some of the figure's parts into
+// flying pieces.
 #include "engine/core/Frame.h"
 #include "engine/skeleton/Armature.h"
 
@@ -10,22 +10,23 @@ class ItemReplaceManager;
 
 class LineStep : public Component {
  public:
-  Ref<Armature> dragonBonesArmature;  // the figure; its child objects are the parts
+  Ref<Armature> dragonBonesArmature;  // the animated figure; its child objects are its parts
   Ref<ItemReplaceManager> itemReplace;
-  int max_step = 5;  // number of strokes; set at the start
+  int max_step = 5;  // number of strokes, read from the scene's AudioCache at the start
   int m_step = 1;
 
-  void PlayStepAnimation(Action callback);  // plays nothing; only runs `callback` shortly after
+  void PlayStepAnimation(Action callback);  // only runs `callback`, a moment later; no animation is played
   void PlayStepAnimation(const std::string& animName, Action callback);
-  // makes the pieces at once and doesn't advance the step
+  // Like PlayStepAnimation, but makes the pieces at once and leaves `m_step` unchanged.
   void PlayStepAnimation2(const std::string& animName);
   void ResetStep() { m_step = 1; }
-  // runs when the last piece of a step has arrived
+  // Sets the action that runs when the last piece of a stroke has arrived.
   void SetCallBack(Action value) { m_callback = std::move(value); }
   void Start() override;
 
  private:
-  // draws the figure in front of the scene; after the last step draws it behind and returns false
+  // Draws the figure in front of the scene and returns true; after the last stroke, draws it behind the scene
+  // and returns false.
   bool ComeForward();
   Action m_callback;
 };

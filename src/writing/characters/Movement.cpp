@@ -11,7 +11,7 @@
 
 namespace sprout {
 
-// The order makes this component start after FingerGesture, because it starts the guide finger.
+// Starts after FingerGesture (order 0), because this component starts the demonstration.
 DESCRIBE(Movement, Base(PathGame), Order(1), Field(cookie), Field(m_totalPath), Field(reach), Method(Step),
          Method(ResetGame));
 DESCRIBE(TweenPathCutOff, Method(CutOff));
@@ -39,7 +39,8 @@ void Movement::InitGameStatus() {
   };
 }
 
-// If the scene has a picture of each stroke, the star rubs only that stroke free.
+// Begins the stroke with the path `value`. If the scene has a picture for each stroke, the star uncovers only
+// that stroke.
 void Movement::SetPath(const std::string& value, float speed) {
   auto* star = ob->Get<HitCircle>();
   float grip = star ? star->radius * ob->Scale().x : 0;
@@ -80,7 +81,8 @@ void Movement::Touched() {
   if (gesture) gesture->InitPathMove(0);
 }
 
-// Shortens the path to its rest, so that the guide finger starts where the star was let go.
+// Shortens the path to the part that is left, so that the demonstration starts where the child let go of the
+// star.
 void Movement::ShowRest() {
   if (cacheTweenPath.empty()) cacheTweenPath = tweenPath->nodes;
   auto rest = follower.Rest();

@@ -17,10 +17,11 @@ DESCRIBE(OtherSetting, Field(animType), Field(animators), Field(clipCache), Fiel
          Method(animIntoEffect), Function(GetNode));
 
 namespace {
-constexpr int StrokeRounds = 3, StrokeCoins = 2;  // rounds of stroke practice, and the coins they earn
+// How often a stroke is practised, and the coins for each time.
+constexpr int StrokeRounds = 3, StrokeCoins = 2;
 
-// The figure that a reward moves: the first or a random one of `animators`, or the machine on the object
-// "Animator".
+// Which figure a reward animates: the first one of `animators`, a random one of them, or the machine on the
+// object "Animator".
 enum class Figure { First, Random, Lite };
 struct RewardKind {
   Figure figure;
@@ -28,7 +29,7 @@ struct RewardKind {
   void (*step)(OtherSetting&, int);
 };
 using namespace Rewards;
-// The kinds of rewards, in the order of the AnimType values.
+// What each kind of reward does, in the order of the AnimType values.
 constexpr RewardKind Kinds[] = {
     {Figure::Random, nullptr, EatFoodAndChangeColor},
     {Figure::First, InitEatChip, EatChip},
@@ -84,7 +85,7 @@ void OtherSetting::InitAnimator() {
   animator->ApplyBuiltInMotion();
 }
 
-// Shows a random figure and hides the one of the last round.
+// Shows a random figure and hides the previous one.
 void OtherSetting::GetRandomAnimator() {
   Ref<AnimatorMini> chosen = EntryOf(animators, Chance::Int(0, int(animators.size())));
   if (animator && animator != chosen) animator->object->SetActive(false);

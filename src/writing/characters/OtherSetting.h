@@ -43,32 +43,37 @@ class OtherSetting : public Component {
   AnimType animType = AnimType::EatFoodAndChangeColor;
   std::vector<Ref<AnimatorMini>> animators;
   Ref<AudioClipCache> clipCache;
-  Ref<AudioSource> player1, player2;  // player1 plays voices, player2 sounds
+  Ref<AudioSource> player1, player2;  // player1 plays voices, player2 plays sound effects
 
   Ref<AnimatorMini> animator;
-  Ref<AnimatorLite> animatorLite;  // the animator of the object "Animator", a sibling of `animators`
+  // The animator of the object "Animator", which stands beside the `animators` in the scene.
+  Ref<AnimatorLite> animatorLite;
   Ref<DBAccess> DB;
   Ref<WriteController> controller;
-  Action ResetStatus;  // resets the figure to its first state
-  // restarts the game for the next round of stroke practice; if empty, there is only one round
+  Action ResetStatus;  // returns the reward's figure to its first animation state
+  // Restarts the writing game when a stroke is practised repeatedly. If this is empty, it is practised only
+  // once.
   Action ResetController;
-  Action onComplete;      // replaces the end of the lesson in scenes that are played outside a lesson
-  int writtenRounds = 0;  // number of rounds whose last stroke was reported to the reward
+  Action onComplete;  // runs at the end in scenes that don't belong to a lesson; if empty, the lesson ends
+  int writtenRounds = 0;  // how many times the child has written the whole character
 
-  // Plays the reward for a step. The classic kinds count finished strokes, the others finished rounds; both
-  // from 0.
+  // Plays the reward's next animation. For the classic kinds of rewards, `step` is the index of the finished
+  // stroke; for the others, it tells how many times the character was completed before.
   void PlayAnim(int step);
-  void CompleteWrite();  // ends the round or the lesson; only the first call after each set-up counts
+  // Gives the coins and ends the lesson, or restarts the game if the stroke is practised again. Later calls
+  // do nothing.
+  void CompleteWrite();
   void PlayAgainAudio(Action callback);
-  void PlayClip(int index);                          // plays a clip of `clipCache`
-  Object* Neighbour(const std::string& name) const;  // finds a sibling of `animators`
+  void PlayClip(int index);  // plays the sound with this index in `clipCache`
+  // Finds an object that stands beside the `animators` in the scene.
+  Object* Neighbour(const std::string& name) const;
   Object* anim_Effect() const { return Neighbour("effect"); }
   Object* animIntoEffect() const { return Neighbour("over"); }
   void Later(double seconds, Action action) { After(seconds, std::move(action), this); }
 
   void InitAnimator();
   void GetRandomAnimator();
-  static Object* GetNode(Object* target);  // the topmost ancestor of `target`
+  static Object* GetNode(Object* target);  // returns the topmost ancestor of `target`
   static float GetAnimDuration(const Armature* armature, const std::string& name);
 
   void Start() override;

@@ -44,7 +44,7 @@ void PaintController::InitGameStatus() {
 
 int PaintController::Strokes() const { return dBAccess ? dBAccess->Count() : 0; }
 
-// If the scene has a picture of each area, the brush reveals that picture.
+// Begins the next area. If the scene has a picture of each area, the brush reveals that picture.
 void PaintController::BeginArea() {
   LoadCheckData(step);
   if (textureCache) painter->sourceTex = textureCache->Item(step);
@@ -53,8 +53,8 @@ void PaintController::BeginArea() {
 
 void PaintController::Touched() {
   if (Pointer::WentDownOnWorld() && canTouch) Press();
-  // Uses the finger's last movement, too. A finger that leaves the area just as it is lifted doesn't spoil
-  // the stroke.
+  // The finger's last movement counts as well. If the finger leaves the area just as it is lifted, the stroke
+  // is still valid.
   bool endsInside = Pointer::WentUp() && GetRaycastHit2DExcept("start");
   if ((Pointer::IsDown() || endsInside) && canTouch) Hold();
   if (Pointer::WentUp() && _isMouseDown) Release();
@@ -89,7 +89,8 @@ void PaintController::Hold() {
   if (items && isHit) CollectItems(std::exchange(fingerAt, GetMousePos()), GetMousePos());
 }
 
-// Moves in small steps, so that a quick finger misses no item.
+// Collects all items between two positions of the finger. It checks many points between them, so that a quick
+// finger misses no item.
 void PaintController::CollectItems(Vec2 from, Vec2 to) {
   for (Vec2 place : FingerSteps(from, to))
     for (FlatShape* shape : Shapes::AllAt(place))
@@ -133,7 +134,7 @@ void PaintController::ForgetStroke() {
 
 void PaintController::UpdateStatus() {
   if (textureCache && painter->sourceTex)
-    painter->renderTexture->Add(*painter->sourceTex);  // fills the gaps that the brush has left
+    painter->renderTexture->Add(*painter->sourceTex);  // fills the gaps that the brush has left in the area
   strokeWritten.Raise(step + 1);
   setting->PlayAnim(step);
   gesture->NextPath();
@@ -182,7 +183,8 @@ void PaintController::SetMarker(bool catches, float size) const {
   box->size = Vec2{size, size};
 }
 
-// Hides only the markers' pictures, since the star burst is a child of the end marker.
+// Hides the pictures of the start and end markers, not their objects, since the star burst is a child of the
+// end marker.
 void PaintController::ShowMarkers(bool shown) const {
   for (Object* marker : {gesture->touch_start.get(), gesture->touch_end.get()})
     if (auto* picture = marker ? marker->Get<Visual>() : nullptr) picture->SetEnabled(shown);

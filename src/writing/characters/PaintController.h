@@ -12,17 +12,17 @@ class ItemManager;
 
 class PaintController : public StrokeGame {
  public:
-  Asset<Picture> cookie;  // the brush's shape
-  // Short strokes are kept, and the next one continues at their end. An area is finished when all its items
-  // are collected.
+  Asset<Picture> cookie;  // the picture that the brush stamps
+  // If true, incomplete strokes are kept and the next stroke continues at their end; an area is then finished
+  // when the child has collected all its items.
   bool isBetaMode = false;
-  bool isScale = false;            // a stroke that began on the start marker is in progress
-  bool isTriggerEndPoint = false;  // the stroke has reached the end marker
+  bool isScale = false;            // whether the child is painting a stroke that began on the start marker
+  bool isTriggerEndPoint = false;  // whether the stroke has reached the end marker
 
   int Strokes() const override;
   int CurrentStroke() const override { return IsEnabled() ? step + 1 : 0; }
-  void ResetGameStatus();              // starts the whole picture again
-  void IsNextAuto();                   // finishes the area because all its items are collected
+  void ResetGameStatus();              // starts again with the first area
+  void IsNextAuto();                   // finishes the current area, because all its items are collected
   bool CheckArea(Vec2 mousPos) const;  // whether the finger is inside the band around a slanting stroke
   void TriggerEventSystem_OnEnterTrigger2D(Object* sender, const UniversalEventArgs& eventArgs);
   void TriggerEventSystem_OnStayTrigger2D(Object* sender, const UniversalEventArgs& eventArgs);
@@ -47,15 +47,16 @@ class PaintController : public StrokeGame {
   void SetMarker(bool catches, float size) const;
 
   Ref<ItemManager> items;
-  // the canvas before the current area was coloured; restored to undo a stroke
+  // The canvas before the current area was coloured. It is restored to undo a stroke.
   InkSurface::Snapshot original_texture;
-  InkSurface::Snapshot temp_texture;  // the canvas when the stroke reached the end marker
-  int step = 0;                       // index of the current area in its stage
+  InkSurface::Snapshot temp_texture;  // the canvas at the moment when the stroke reached the end marker
+  int step = 0;                       // index of the current area
   Vec2 end_pos, fingerAt;
   float timer = 0;
   bool _isMouseDown = false;
-  bool isHit = false;              // the finger came down on the start marker
-  bool isHitOnStartPoint = false;  // the finger came down on the start marker and has stayed inside the area
+  bool isHit = false;  // whether the finger touched the start marker first
+  // Whether the finger touched the start marker first and has stayed inside the area since.
+  bool isHitOnStartPoint = false;
   bool inside = false, trunNext = false, capture = false;
 };
 

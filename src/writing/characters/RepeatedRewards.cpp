@@ -22,14 +22,15 @@ bool StateBegins(const OtherSetting& scene, char letter) {
   return scene.animatorLite->CurrentState().starts_with(letter);
 }
 
-// The state "kiwi_write" or "kiwi_idle", for any state that begins with "kiwi".
+// Returns the name of the figure's writing or idle animation in its present colour or shape, such as
+// "kiwi_write" or "kiwi_idle".
 std::string Pose(const OtherSetting& scene, bool writing = false) {
   const std::string& state = scene.animatorLite->CurrentState();
   return state.substr(0, state.find('_')) + (writing ? "_write" : "_idle");
 }
 
-// Changes the figure's pose while the child writes. Does nothing once the round's end has begun, since a
-// stroke's last piece can report that before the pen does.
+// Makes the figure change its pose whenever the child begins or stops writing. Once the character is
+// complete, the pose stays, because its end animation is already playing.
 void PoseWhileWriting(OtherSetting& scene, std::string (*pose)(const OtherSetting&, bool)) {
   scene.controller->writeEvent = [&scene, pose](bool writing) {
     if (scene.controller->canTouch && scene.writtenRounds < scene.controller->threeTimesCount)
@@ -39,7 +40,7 @@ void PoseWhileWriting(OtherSetting& scene, std::string (*pose)(const OtherSettin
 
 void Once(OtherSetting& scene, const std::string& state, bool atEnd, Action action) {
   scene.animatorLite->AddListener(state, atEnd, [&scene, state, atEnd, action = std::move(action)] {
-    Action present = action;  // a copy, since removing the listener destroys this function
+    Action present = action;  // a copy, since RemoveListener destroys this lambda and its `action`
     scene.animatorLite->RemoveListener(state, atEnd);
     present();
   });
@@ -57,7 +58,7 @@ int MatchCaddyType(char colour) {
   return row == CaddyColours.npos ? -1 : int(row);
 }
 
-// Changes the figure to another random colour, but never back to "g".
+// Changes the figure to another random colour. It never returns to its first colour, "g".
 void GetCaddyType(OtherSetting& scene) {
   constexpr std::string_view Targets[] = {"ybp", "bp", "yp", "yb"};
   char from = scene.animatorLite->CurrentState()[0];
@@ -72,7 +73,8 @@ void GetCaddyType(OtherSetting& scene) {
   if (scene.clipCache) PlayOneShot(scene.clipCache->Item(0));
 }
 
-// Each colour's idle pose also plays between two strokes, so only its first start after a change counts.
+// Called when the figure's idle animation ends. That animation also plays between two strokes, so only its
+// first end after a change of colour restarts or ends the game.
 void OnColourReached(OtherSetting& scene) {
   if (scene.writtenRounds < scene.controller->threeTimesCount) return;
   scene.animatorLite->SetInteger("caddyType", 0);
@@ -85,7 +87,8 @@ void PlayBalloonClip(OtherSetting& scene) { scene.PlayClip(1); }
 
 }  // namespace
 
-// Counts a finished stroke in the animator's parameter "count" and returns its place in the round.
+// Counts a finished stroke in the animator's parameter "count". Returns what the stroke completes: nothing,
+// or the character for the first, second or third time.
 CountedStroke CountStroke(OtherSetting& scene, int round) {
   if (round < 0 || round > 2 || (round == 2 && !scene.animator)) return {};
   int number =
@@ -102,7 +105,7 @@ CountedStroke CountStroke(OtherSetting& scene, int round) {
   return {round == 0 ? FirstEnd : SecondEnd, number};
 }
 
-// A figure that eats, and changes between four colours each time the character is written.
+// Sets up the figure that eats, and that changes its colour each time the character is complete.
 void InitNewEatFoodAndChangeColor(OtherSetting& scene) {
   AnimatorLite& machine = *scene.animatorLite;
   machine.SetEnabled(true);

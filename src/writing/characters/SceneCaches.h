@@ -1,6 +1,6 @@
 #pragma once
-// Components that hold the assets of a writing scene: one list each, with an entry for every stroke or stage.
-// Reading beyond the end of a list gives an empty entry.
+// Components that hold the assets of a writing scene. Each has one list with an entry for every stroke or
+// stage. An index beyond the end of a list gives an empty entry.
 #include <memory>
 #include <vector>
 
@@ -16,14 +16,14 @@ T EntryOf(const std::vector<T>& list, int index) {
   return index >= 0 && index < int(list.size()) ? list[size_t(index)] : T();
 }
 
-class AreaCache : public Component {  // the touch area of each stroke
+class AreaCache : public Component {  // the touch areas of the strokes
  public:
   std::vector<Ref<HitPolygon>> polygonCollider2Ds;
   HitPolygon* GetPolygonCollider2D(int index) const { return EntryOf(polygonCollider2Ds, index).get(); }
   HitPolygon* Item(int index) const { return GetPolygonCollider2D(index); }
 };
 
-class AudioCache : public Component {  // the voice of each stroke; the list's length is the number of strokes
+class AudioCache : public Component {  // the voices of the strokes; their number is the number of strokes
  public:
   std::vector<Asset<Clip>> audioClips;
   Asset<Clip> GetAudioClip(int index) const { return EntryOf(audioClips, index); }
@@ -31,7 +31,7 @@ class AudioCache : public Component {  // the voice of each stroke; the list's l
   int Count() const { return int(audioClips.size()); }
 };
 
-class AudioClipCache : public Component {  // sounds of the reward
+class AudioClipCache : public Component {  // the sound effects of the reward figure
  public:
   std::vector<Asset<Clip>> clips;
   Asset<Clip> GetAudioClip(int index) const { return EntryOf(clips, index); }
@@ -46,7 +46,7 @@ class HintAudioClip : public Component {  // the spoken instructions: "what to d
   Asset<Clip> Item(int index) const { return GetAudioClip(index); }
 };
 
-class GuideEvents : public Component {  // the voices of a guide, and its book, which is hidden at first
+class GuideEvents : public Component {  // what a guide says, and the guide's book, which is hidden at first
  public:
   std::vector<Asset<Clip>> audioClips;
   Ref<Object> book;
@@ -55,7 +55,7 @@ class GuideEvents : public Component {  // the voices of a guide, and its book, 
   void Start() override;
 };
 
-class PainterScaleCache : public Component {  // brush sizes, used one after the other
+class PainterScaleCache : public Component {  // the brush sizes, used one after the other
  public:
   struct Config {
     int id = 1;
@@ -65,7 +65,7 @@ class PainterScaleCache : public Component {  // brush sizes, used one after the
   Config Item(int index) const { return EntryOf(configs, index); }
 };
 
-class BuildItem : public Component {};  // a tag without behaviour, set by scenes
+class BuildItem : public Component {};  // A component that does nothing; scene files use it to tag objects.
 
 class ImageCache : public Component {
  public:
@@ -74,7 +74,7 @@ class ImageCache : public Component {
   Asset<Picture> Item(int index) const { return GetSprite(index); }
 };
 
-class TextureCache : public Component {  // a picture of each stroke, with the size of the paper
+class TextureCache : public Component {  // the pictures of the strokes, each as large as the paper
  public:
   std::vector<Asset<Picture>> sprites;
   Asset<Picture> GetSprite(int index) const { return EntryOf(sprites, index); }
@@ -90,19 +90,19 @@ class CheckDataCache : public Component {
 
 class BoardSwitch;
 
-// The stages of a writing or colouring scene are the children of this component's object. Each has its own
-// check data.
+// Selects the current stage of a writing or colouring scene. The stages are the children of this component's
+// object, and each has its own check points.
 class DBAccess : public Component {
  public:
-  int step = 0;  // index of the current stage
+  int step = 0;  // index of the current stage, from 0
   Ref<Object> currentDB;
-  Ref<BoardSwitch> board;  // the component that shows the stages' pictures
+  Ref<BoardSwitch> board;  // shows the picture of the current stage
 
   CheckDataCache* dataCache() const { return currentDB ? currentDB->Get<CheckDataCache>() : nullptr; }
   int Count() const { return dataCache() ? int(dataCache()->datas.size()) : 0; }
-  // Goes on to the next stage; `trunNext` is true if there is none.
+  // Goes on to the next stage. If there is none, sets `trunNext` to true.
   void UpdateDB(PainterProgressChecker* checker, bool& trunNext);
-  void Rewind();  // returns to the stage that the scene has set
+  void Rewind();  // returns to the stage with which the scene began
 
   void Awake() override;
 
@@ -110,7 +110,7 @@ class DBAccess : public Component {
   int firstStep = 0;
 };
 
-class BoardSwitch : public Component {  // shows one picture of its cache at a time
+class BoardSwitch : public Component {  // shows one picture of an ImageCache at a time
  public:
   Ref<ImageCache> cache;
   void UpdateBoard(int value);

@@ -6,13 +6,15 @@
 namespace sprout {
 
 namespace {
-constexpr float GoodPart = 0.25f;  // share of a stroke's length that must be written
-// a stroke of this length, hardly longer than a finger is wide, counts as short
+constexpr float GoodPart = 0.25f;  // the share of a stroke's length that the child must write
+// Strokes below this length are short: hardly longer than a finger is wide.
 constexpr float ShortStroke = 1;
-// a movement below this share of the length is a tap, since fingers always slip a little
+// A movement below this share of the stroke's length is a tap, because a tapping finger always slips a
+// little.
 constexpr float TapShare = 0.05f;
 
-// The point of the path that is nearest to `place`, as a share of the path's length.
+// Finds the point of a path that is nearest to `place`, and returns its distance from the path's start as a
+// share of the path's length.
 float ShareAt(const std::vector<Vec2>& way, Vec2 place) {
   float passed = 0, best = 0, nearest = std::numeric_limits<float>::max();
   for (size_t i = 1; i < way.size(); ++i) {
@@ -77,8 +79,8 @@ void StrokeFollower::CutOffTweenNode() {
   if (passed + 2 < nodes.size()) nodes[passed] = tip;
 }
 
-// Projects the finger onto the current section. Sections that run to the right use the finger's x, others its
-// y.
+// Returns where the pen belongs for a position of the finger: the matching point on the current section of
+// the stroke. Sections that run to the right use the finger's x, other sections its y.
 Vec2 StrokeFollower::Place(Vec2 finger) const {
   Vec2 from = nodes[passed], to = nodes[passed + 1], last = nodes.back();
   Vec2 way = to - from;
@@ -89,7 +91,7 @@ Vec2 StrokeFollower::Place(Vec2 finger) const {
   }
   if (way.x == 0) return {from.x, finger.y};
   if (way.y == 0) return {finger.x, from.y};
-  // Near the right end of a section, the pen may follow the finger beyond the section's last node.
+  // Near the right end of a section, the pen may follow the finger past the section's last node.
   float right = std::max(from.x, to.x);
   bool ahead = finger.x > right - 0.05f && finger.x < right;
   float y = ClampBetween(finger.y, from.y, ahead ? last.y : to.y);

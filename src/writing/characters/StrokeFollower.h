@@ -12,24 +12,27 @@ namespace sprout {
 class StrokeFollower {
  public:
   struct Rules {
-    bool isLevel = false;  // the pen follows only the finger's movement to the right
-    // on sections that run to the right, the pen follows the finger's x instead of its y
+    bool isLevel = false;  // whether the pen follows only movements to the right, for horizontal strokes
+    // Whether the pen follows the finger's x on sections that run to the right. Otherwise it always follows
+    // the finger's y.
     bool followsX = true;
-    bool fingerPasses = false;  // a node counts as passed when the finger is near it, not the pen
-    float reach = 0.2f;         // how near the finger or pen must come to a node
-    float grip = 0;             // above 0: the pen moves only while the finger is within this distance
+    // Whether a node is passed when the finger comes near it; otherwise the pen must.
+    bool fingerPasses = false;
+    float reach = 0.2f;  // how near to a node the finger or pen must come to pass it
+    float grip = 0;      // how close to the pen the finger must stay to move it; 0: any distance
   };
 
   StrokeFollower() = default;
   explicit StrokeFollower(std::vector<Vec2> nodes, bool level = false);
   StrokeFollower(std::vector<Vec2> nodes, Rules rules);
 
-  // Moves the pen for a finger that moved from `from` to `to`, and appends the pen's positions to `pen`.
+  // Moves the pen after the finger has moved from `from` to `to`. Appends the positions that the pen passes
+  // to `pen`.
   void Follow(Vec2 from, Vec2 to, std::vector<Vec2>& pen);
   bool IsAtEnd() const { return passed + 1 >= nodes.size(); }
   int Passed() const { return int(passed); }
   std::vector<Vec2> Rest() const { return {nodes.begin() + std::ptrdiff_t(passed), nodes.end()}; }
-  // shortens the current section so that it begins at the pen, except for the last section
+  // Makes the current section begin at the pen. The last section stays as it is.
   void CutOffTweenNode();
   Vec2 Tip() const { return tip; }
   const std::vector<Vec2>& Nodes() const { return nodes; }
@@ -43,8 +46,8 @@ class StrokeFollower {
   Vec2 tip;
 };
 
-// Whether the finger's movement counts as writing this stroke: along it, and for a good part of its length.
-// For a short stroke, a small movement is enough once the finger is lifted.
+// Whether the finger's movement counts as writing this stroke: it must follow the stroke for a good part of
+// its length. For a short stroke, a small movement is enough once the finger is lifted.
 bool HasWritten(const std::vector<Vec2>& stroke, Vec2 began, Vec2 finger, bool isLifted);
 
 // The inverse slope of a line, dx / dy; 0 for horizontal and vertical lines.
@@ -52,6 +55,6 @@ float ReturnValueA(Vec2 p1, Vec2 p2);
 // the slope of a line, dy / dx
 inline float ReturnValueK(Vec2 p1, Vec2 p2) { return (p1.y - p2.y) / (p1.x - p2.x); }
 inline std::array<float, 2> ReturnMinAndMax(float a, float b) { return {std::min(a, b), std::max(a, b)}; }
-float ToFloat(const std::string& value);  // parses a number; ignores all but three decimals
+float ToFloat(const std::string& value);  // parses a number and cuts it off after three decimals
 
 }  // namespace sprout

@@ -22,7 +22,8 @@ class TweenPath;
 
 class StrokeGame : public Component {
  public:
-  // Parts of the scene. A scene can set them; otherwise the first component of each type is used.
+  // Components of the scene that the game uses. If a scene file leaves one empty, the first component of its
+  // type is used.
   Ref<InkPainter> painter;
   Ref<PainterProgressChecker> proChecker;
   Ref<FingerGesture> gesture;
@@ -32,43 +33,47 @@ class StrokeGame : public Component {
   Ref<TextureCache> textureCache;
   Ref<AreaCache> areaCache;
 
-  bool canTouch = false;  // whether the game accepts touches
-  bool isGuide = false;   // a guide speaks first, and then sets `canTouch` itself
-  // sends the number of the written stroke, from 1, or 0 when the character is started again
+  bool canTouch = false;  // whether the child can play now
+  bool isGuide = false;   // whether a guide speaks first and then sets `canTouch`
+  // Raised with the number of the stroke that was completed, from 1, or with 0 when the character starts
+  // again.
   Event<int> strokeWritten;
 
   virtual int Strokes() const = 0;
-  virtual int CurrentStroke() const = 0;  // the stroke's number, from 1; 0 if there is none to write
+  // Number of the stroke that the child writes now, from 1; 0 if there is none.
+  virtual int CurrentStroke() const = 0;
 
-  // The first shape under the finger whose object's name ends with `name`, or doesn't end with it.
+  // GetRaycastHit2D returns the first shape under the finger whose object's name ends with `name`;
+  // GetRaycastHit2DExcept returns the first whose object's name doesn't.
   static FlatShape* GetRaycastHit2D(const std::string& name);
   static FlatShape* GetRaycastHit2DExcept(const std::string& name);
   static Vec2 GetMousePos();
 
  protected:
   void FindParts();
-  // On pads, shows more of the scene at the top and bottom, and enlarges the background to fill it. Returns
-  // false on other devices.
+  // On tablets with a 4:3 screen, shows more of the scene at the top and bottom, and enlarges the background
+  // to fill it. Returns false on other devices.
   static bool FitPad(Vec3 backgroundScale);
   void EnableArea(int index, bool on) const;
   void LoadCheckData(int index) const;
-  void Say(int clip) const;  // plays a voice of `audioCache`
+  void Say(int clip) const;  // plays the voice with this index in `audioCache`
 };
 
-// A game in which a pen is led along the paths "1", "2", …
+// The base of games in which the child leads a pen along the paths named "1", "2" and so on, one for each
+// stroke.
 class PathGame : public StrokeGame {
  public:
   Ref<Object> ob;      // the pen's tip
-  Ref<Object> end_ob;  // marks the path's end
+  Ref<Object> end_ob;  // marks the end of the path
   Ref<Object> finger;  // the finger that demonstrates the path
   Ref<TweenPath> tweenPath;
 
-  // Demonstrates the current path with `finger` again and again.
+  // Makes `finger` demonstrate the current path again and again.
   void LaunchTween();
   void StopTween();
 
  protected:
-  // takes the path of this name and puts the pen at its start
+  // Makes the path with the name `value` the current one, puts the pen at its start and returns its points.
   std::vector<Vec2> TakePath(const std::string& value, float speed);
   void MoveTip(Vec2 place) const;
 
@@ -81,6 +86,6 @@ class PathGame : public StrokeGame {
   TaskHandle demonstration;
 };
 
-TweenPath* FindPath(const std::string& value);  // the first TweenPath with exactly this name
+TweenPath* FindPath(const std::string& value);  // finds the first TweenPath with exactly this name
 
 }  // namespace sprout

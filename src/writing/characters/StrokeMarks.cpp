@@ -16,7 +16,7 @@ namespace {
 constexpr float DotDistance = 0.3f, DotSize = 0.1f;
 constexpr float HintAlpha = 0.4f;
 
-// A white copy of the shape, which can be tinted.
+// Returns a white copy of a picture, which can then be drawn in any colour.
 std::shared_ptr<Picture> Shape(const Picture& picture) {
   auto pixels = picture.Read();
   for (Pixel& pixel : pixels) pixel = {pixel.a, pixel.a, pixel.a, pixel.a};

@@ -1,5 +1,5 @@
 #pragma once
-// Marks that guide the child: where the current stroke goes, and how many strokes are done.
+// Marks that guide the child: one shows where the current stroke goes, the other how many strokes are done.
 #include "engine/draw/Visual.h"
 
 namespace sprout {
@@ -10,7 +10,7 @@ class StrokeGame;
 // shows the paper.
 class StrokeHint : public Visual {
  public:
-  bool showsShape = true;  // false: shows only the dots
+  bool showsShape = true;  // whether the stroke's shape is shown; if not, only the dots are
 
   void Start() override;
   void LateUpdate() override;

@@ -5,9 +5,9 @@
 namespace sprout {
 
 namespace {
-constexpr int Lines = 4;  // sample lines per pixel row
+constexpr int Lines = 4;  // number of lines in each row of pixels at which an outline is sampled
 
-// Adds the part of each pixel in a row that lies between `from` and `to`.
+// Adds to every pixel of a row how much of it lies between the x positions `from` and `to`.
 void Cover(std::span<float> row, float from, float to) {
   from = std::clamp(from, 0.0f, float(row.size()));
   to = std::clamp(to, 0.0f, float(row.size()));

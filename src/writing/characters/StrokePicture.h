@@ -8,7 +8,8 @@
 
 namespace sprout {
 
-// A square picture of closed outlines, filled and antialiased. Their points are in pixels from its middle.
+// Returns a square picture of closed outlines, filled and antialiased. The outlines' points are in pixels
+// from the middle of the picture.
 std::shared_ptr<Picture> StrokePicture(std::span<const std::vector<Vec2>> outlines, int size, Color color);
 
 }  // namespace sprout

@@ -12,7 +12,8 @@
 
 namespace sprout {
 
-// The order makes both components wake after the CharacterSheet and before the games.
+// Both components wake after the CharacterSheet, which loads the strokes, and before the games that use the
+// items.
 DESCRIBE(ItemSheet, Order(-90), Field(pictures));
 DESCRIBE(PieceSheet, Order(-90), Field(pictures), Field(seed), Field(blank), Field(lineStep));
 
@@ -21,7 +22,7 @@ namespace {
 constexpr int MostOnAStroke = 4;
 constexpr float ThingDistance = 0.9f;
 
-// Evenly spaced places on the stroke; the last one is at its end.
+// Returns evenly spaced places along the stroke; the last one is at the stroke's end.
 std::vector<Vec2> PlacesOn(const std::vector<Vec2>& stroke) {
   int count = std::clamp(int(PathLength(stroke) / ThingDistance), 1, MostOnAStroke);
   std::vector<Vec2> places;
@@ -71,7 +72,7 @@ void PieceSheet::Awake() {
     Ref(object->Get<ItemReplaceManager>())->itemReplaces.push_back(round);
   }
   for (int i = 1; i <= MostOnAStroke; ++i) {
-    // Keeps the new path inactive until it is set up, because it reads its name when it wakes.
+    // Keeps the new TweenPath inactive until its name is set, because it reads the name when it wakes.
     Building together;
     auto* flight = object->Add<TweenPath>();
     flight->pathName = fmt::format("line_{}", i);
@@ -106,7 +107,8 @@ void PieceSheet::Start() {
   lineStep->PlayStepAnimation("1", {});
 }
 
-// Launches the pieces that are left when the game has written the rest of a stroke by itself.
+// Launches the pieces that the pen hasn't touched, because the game has written the rest of the stroke by
+// itself.
 void PieceSheet::OnStrokeWritten(int number) {
   auto& rounds = *object->Get<ItemReplaceManager>();
   ItemReplace::Disposed(rounds.Current()->lost_pool);

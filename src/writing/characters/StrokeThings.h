@@ -1,5 +1,5 @@
 #pragma once
-// Components that put items and pieces along the strokes of the character that the CharacterSheet has loaded.
+// Components that put collectable items and flying pieces along the strokes of a character.
 #include "engine/core/Object.h"
 #include "engine/draw/Picture.h"
 
@@ -10,16 +10,18 @@ class LineStep;
 // Adds items that the child collects while colouring. The component belongs on the object of the ItemManager.
 class ItemSheet : public Component {
  public:
-  std::vector<Asset<Picture>> pictures;  // pictures of the items; the strokes use them in turn
+  std::vector<Asset<Picture>> pictures;  // the items' pictures; each stroke uses the next one in turn
   void Awake() override;
 };
 
-// Adds the pieces that fly off while the child writes, and the steps that make them. The component belongs on
-// the object of the ItemReplaceManager.
+// Adds the pieces that fly off while the child writes, and the figure's parts from which they are made. The
+// component belongs on the object of the ItemReplaceManager.
 class PieceSheet : public Component {
  public:
-  std::vector<Asset<Picture>> pictures;  // the pieces' picture in each round
-  Asset<Picture> seed, blank;            // a part's picture before it turns into a piece, and afterwards
+  // The pieces' pictures: one for each time that the character is written.
+  std::vector<Asset<Picture>> pictures;
+  // The picture of a figure's part before it turns into a piece, and its picture afterwards.
+  Asset<Picture> seed, blank;
   Ref<LineStep> lineStep;
 
   void Awake() override;

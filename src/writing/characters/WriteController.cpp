@@ -22,9 +22,9 @@ DESCRIBE(WriteController, Base(PathGame), Order(-50), Field(stepTypes), Field(is
          Method(Step));
 
 namespace {
-constexpr float WideBrush = 5;        // brush scale for a stroke that the game completes by itself
-constexpr float RestSeconds = 0.15f;  // duration of completing a stroke
-constexpr double ShowSeconds = 0.41;  // pause that shows a finished stroke before the next one begins
+constexpr float WideBrush = 5;  // how much wider the brush is when the game completes a stroke by itself
+constexpr float RestSeconds = 0.15f;  // how long the game takes to complete a stroke by itself
+constexpr double ShowSeconds = 0.41;  // how long a finished stroke is shown before the next one begins
 constexpr float PathSpeed = 2, AutoFindShare = 0.4f;
 
 Object* CreateTrigger(const char* name) {
@@ -60,7 +60,7 @@ void WriteController::InitGameStatus() {
   SetPath("1", PathSpeed);
 }
 
-// Plays the instructions "watch how it is written" and "now you".
+// Plays the spoken instructions "watch how it is written" and "now you", and then lets the child begin.
 Task WriteController::Introduce() {
   co_await Seconds{SayHint(0) + 0.5};
   co_await Seconds{SayHint(2)};
@@ -107,8 +107,8 @@ void WriteController::Update() {
   if (!Pointer::IsDown()) HeldUp();
 }
 
-// True while the game completes a stroke or is about to begin the next one. A quick child may already be
-// writing the next stroke then; the pen follows later.
+// Whether the game is completing a stroke by itself or is about to begin the next one. A quick child may
+// already be writing the next stroke; the pen then catches up.
 bool WriteController::IsBetweenStrokes() const {
   return stroke == Stroke::WritesItself || (stroke == Stroke::Waits && isFinish);
 }
@@ -126,8 +126,8 @@ void WriteController::Touched() {
   if (stroke == Stroke::IsWritten) FollowFinger();
 }
 
-// Drops the positions that the finger passed before it reached the touch point. Returns false if it hasn't
-// reached that yet.
+// Looks for the touch point among the finger's last positions, and drops the positions before it. Returns
+// false if the finger hasn't reached the touch point yet.
 bool WriteController::FindStart() {
   auto isStart = [](Vec2 place) { return Shapes::At(place, {.ending = "TouchPoint"}) != nullptr; };
   auto start = std::ranges::find_if(finger, isStart);
@@ -178,12 +178,12 @@ void WriteController::TryAgain() {
   if (writeEvent) writeEvent(false);
   painter->renderTexture->Restore(temp_texture);
   stroke = Stroke::Waits;
-  isFinish = false;  // reset, because a dab can have touched all pieces of the stroke and so finished it
+  isFinish = false;  // A dab can touch all pieces of the stroke, which marks the stroke as complete.
   SetPath(std::to_string(m_currentPath), PathSpeed);
   if (gesture) gesture->InitPathMove(0);
 }
 
-// If the child has covered enough, writes the whole stroke from its start with a wide brush.
+// If the child has covered a part of the stroke, writes the whole stroke with a wide brush.
 bool WriteController::CheckLastTwoPoint() {
   if (proChecker->Progress() <= 0) return false;
   painter->brushScale = ori_paint_size * WideBrush;
@@ -200,7 +200,7 @@ void WriteController::AutoFindingEvent() {
   };
 }
 
-// Writes the rest of the stroke from the pen's position, at the speed of the path.
+// Writes the rest of the stroke, from the pen's position on.
 void WriteController::AutoFinding() {
   auto rest = follower.Rest();
   rest.front() = follower.Tip();
@@ -215,7 +215,7 @@ Task WriteController::WriteRest(std::vector<Vec2> way, float seconds) {
     co_await NextFrame{};
   }
   NextPath();
-  if (stroke != Stroke::Ended) co_return;  // the last stroke was written, so the character is complete
+  if (stroke != Stroke::Ended) co_return;  // without a next stroke, the character is complete
   stroke = Stroke::WritesItself;
   co_await Seconds{0.02};
   UpdateStatus();
@@ -236,8 +236,8 @@ void WriteController::NextPath() {
   if (m_currentPath >= m_totalPath) UpdateStatus();
 }
 
-// Reveals the parts of the stroke that the pen has missed, and moves a trigger along all of it to launch its
-// pieces.
+// Reveals the parts of the stroke that the pen has missed. An invisible object then moves along the whole
+// stroke to launch the pieces that are left.
 void WriteController::FixedShader() {
   if (auto& picture = painter->sourceTex) painter->renderTexture->Add(*picture);
   Object* fixedObj = CreateTrigger("fixedObj");
@@ -260,7 +260,7 @@ void WriteController::UpdateStatus() {
   }
   if (hasPieces) return;
   ++step;
-  // The reward may begin the next round within this call.
+  // PlayAnim may start the character again before it returns, so nothing may follow it here.
   if (setting) setting->PlayAnim(threeTimesCount - 1);
 }
 

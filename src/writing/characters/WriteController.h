@@ -1,7 +1,7 @@
 #pragma once
-// Lets a child write a character, stroke by stroke: the pen starts at the touch point, follows the finger
-// along the stroke and reveals the stroke's picture. If the finger is lifted on the way, the game writes the
-// rest of the stroke. A tap, a dab at the start or a movement backwards starts the stroke again.
+// A game in which the child writes a character, stroke by stroke. The pen starts at the touch point, follows
+// the finger along the stroke and reveals the stroke's picture. If the finger is lifted on the way, the game
+// writes the rest of the stroke. A tap, a dab at the start or a movement backwards starts the stroke again.
 #include <functional>
 
 #include "engine/core/Bus.h"
@@ -15,25 +15,27 @@ namespace sprout {
 enum class EnumStepType { Default, Horizontal };
 DESCRIBE_ENUM(EnumStepType, Default, Horizontal);
 
-// The pen's tip `ob` needs a HitCircle and a name that ends with "TouchPoint".
+// The object `ob` is the pen's tip. It needs a HitCircle and a name that ends with "TouchPoint".
 class WriteController : public PathGame {
  public:
-  std::vector<EnumStepType> stepTypes;  // the direction of each stroke: horizontal or not
+  std::vector<EnumStepType> stepTypes;  // tells for each stroke whether it is horizontal
 
-  bool isFinish = false;    // the current stroke is complete
-  int threeTimesCount = 1;  // the current round, from 1; in each round the character is written once
-  // called with true when the child begins to write, with false when it stops
+  bool isFinish = false;  // whether the current stroke is complete
+  // 1 while the child writes the character for the first time, 2 for the second time, and so on.
+  int threeTimesCount = 1;
+  // Called with true when the child begins to write, and with false when the child stops.
   std::function<void(bool)> writeEvent;
-  // Writes the rest of a stroke if more than 40 % of it are covered; otherwise runs `call`.
+  // Writes the rest of a stroke if the child has covered more than 40 % of it; otherwise runs `call`.
   std::function<void(Action call)> autoFindEvent;
 
   bool IsTouched() const { return stroke == Stroke::IsWritten || stroke == Stroke::WritesItself; }
-  int Step() const { return follower.Passed(); }  // number of nodes that were passed on the current stroke
+  // Number of nodes that the pen has passed on the current stroke.
+  int Step() const { return follower.Passed(); }
   int Strokes() const override { return m_totalPath; }
   int CurrentStroke() const override { return isFinish ? 0 : m_currentPath; }
-  void ResetGame();  // starts the character again
+  void ResetGame();  // starts the character again from its first stroke
   void ResetTrail();
-  void Pause();  // stops the game at the end of the level
+  void Pause();  // stops the game because the level has ended
 
   void Start() override;
   void Update() override;
@@ -41,7 +43,7 @@ class WriteController : public PathGame {
  private:
   void InitGameStatus();
   Task Introduce();
-  double SayHint(int index) const;  // plays an instruction and returns its length in seconds
+  double SayHint(int index) const;  // plays a spoken instruction and returns its length in seconds
   void OnLineStep();
   void SetPath(const std::string& value, float speed);
   void NoteFinger();
@@ -67,15 +69,17 @@ class WriteController : public PathGame {
   Stroke stroke = Stroke::Waits;
   StrokeFollower follower;
   std::vector<Vec2> finger;           // the finger's positions since the pen last moved
-  Vec2 began;                         // where the finger came down for the current stroke
+  Vec2 began;                         // where the finger touched the screen to write the current stroke
   InkSurface::Snapshot temp_texture;  // the canvas with all finished strokes
-  Ref<Object> m_traceObj;             // follows the pen's tip and triggers the pieces that lie on the stroke
+  // An invisible object that follows the pen's tip and launches the pieces that it touches.
+  Ref<Object> m_traceObj;
   Subscription levelOver;
   float ori_paint_size = 1;
   int m_totalPath = 0, m_currentPath = 1;
-  int step = 0;  // number of strokes that were reported in this round
+  int step = 0;  // number of strokes that were completed since the character was started
   bool skipLevel = false;
-  bool hasPieces = false;  // the scene has flying pieces; then a stroke is reported by its last piece
+  // Whether the scene has flying pieces. A stroke is then complete when its last piece has flown off.
+  bool hasPieces = false;
 };
 
 }  // namespace sprout

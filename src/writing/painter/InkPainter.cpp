@@ -22,7 +22,8 @@ Vec2 WorldPoint(Vec2 screen, const Camera* camera) {
   return camera ? camera->ScreenToWorld(screen) : screen;
 }
 
-// The point of the mesh's picture that is shown at a world position.
+// Returns which point of the mesh's picture is shown at the position `world`, or nothing if the position is
+// outside the mesh.
 std::optional<Vec2> UvAt(const MeshView& mesh, Vec2 world) {
   Vec2 point = mesh.object->ToLocal(world);
   auto& corners = mesh.Triangles();
@@ -73,7 +74,8 @@ Vec2 InkPainter::SpriteHitPoint2UV(Vec2 hitPointOrUV, bool posIsInRectangle) con
   return {at.x / size.x, at.y / size.y};
 }
 
-// A finger that leaves the meshes ends the stroke, unless it is on some other object.
+// Converts the finger's position to a point of the canvas, or to nothing if the finger is outside. If the
+// canvas lies on meshes, leaving them ends the stroke, unless the finger is on another object.
 std::optional<Vec2> InkPainter::Locate(Vec2 screenPosOrUV, const Camera* camera, bool posIsInRectangle) {
   if (m_colliders.empty())
     return SpriteHitPoint2UV(posIsInRectangle ? screenPosOrUV : WorldPoint(screenPosOrUV, camera),
@@ -115,7 +117,8 @@ void InkPainter::VectorGraphicDraw(Vec2 current, Vec2 prev, bool drawOutside) {
     renderTexture->Line(MakePen(), prev, current);
 }
 
-// Stamps outside the canvas paint nothing, so only sections that miss the canvas completely are skipped.
+// Skips a section of a stroke only if it misses the canvas completely. Stamps outside the canvas paint
+// nothing anyway.
 void InkPainter::LerpDraw(Vec2 current, Vec2 prev, bool drawOutside) {
   if (!renderTexture || current == prev) return;
   Box way = Box::Around(prev - PenSize() / 2, prev + PenSize() / 2)

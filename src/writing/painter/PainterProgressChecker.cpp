@@ -22,7 +22,7 @@ bool Conversion<std::shared_ptr<PainterCheckData>>::From(const Value& value,
 
 namespace {
 constexpr float PixelLength = 1 / PixelsPerUnit;
-// as a share of `step`: the distance from the pen's path at which points count as covered
+// How far from the pen's path a check point may lie to count as covered, as a share of `step`.
 constexpr float Reach = 0.75f;
 
 Vec2 LocalPoint(const Object& object, Vec2 screen, const Camera* camera) {
@@ -81,7 +81,8 @@ void PainterProgressChecker::DrawAt(Vec2 world) {
   LerpDraw(at, MoveTo(at));
 }
 
-// Skips the end point, which is the start of the next section.
+// Covers the check points near the line from `prev` to `current`. The end point is left to the next line,
+// which starts there.
 void PainterProgressChecker::LerpDraw(Vec2 current, Vec2 prev) {
   float way = Distance(prev, current);
   for (float s = 0; s < way; s += step) {

@@ -14,13 +14,13 @@ class InkPainter;
 
 struct PainterCheckData {
   Vec2 gridSize;                  // distance between check points in pixels
-  std::vector<Vec2> checkPoints;  // positions in units, from the picture's middle
+  std::vector<Vec2> checkPoints;  // in units, from the middle of the picture
 
-  // Puts check points on all parts of the picture whose alpha is above `minAlpha`.
+  // Spreads check points over all parts of the picture whose alpha is above `minAlpha`.
   static PainterCheckData FromPicture(const Picture& picture, Vec2 gridSize, uint8_t minAlpha = 0);
 };
 
-// Lets scene files write PainterCheckData as a record.
+// Lets scene files contain a PainterCheckData as a record.
 template <>
 struct Conversion<std::shared_ptr<PainterCheckData>> {
   static Value To(const std::shared_ptr<PainterCheckData>& data);
@@ -28,35 +28,37 @@ struct Conversion<std::shared_ptr<PainterCheckData>> {
   static std::string Name() { return "check points"; }
 };
 
-// The component belongs on the object of the InkPainter.
+// Measures how much of a shape the child has painted. The component belongs on the object of the InkPainter.
 class PainterProgressChecker : public Component {
  public:
   std::shared_ptr<PainterCheckData> checkData;
-  // false: covered points are removed from the check data for good, so Reset can't bring them back
+  // Whether Reset makes all check points uncovered again. Otherwise, covered points are removed for good.
   bool canResetData = true;
 
-  void Reset();  // starts again with all points uncovered, and takes over the painter's current pen size
+  // Makes all check points uncovered again, and adapts to the current size of the painter's pen.
+  void Reset();
   void Drawing(Vec2 screenPos, const Camera* camera = nullptr);
-  // Covers the points on the way to `screenPos`. `inside` becomes true if it has covered any and some are
-  // left.
+  // Covers the check points between the last position and `screenPos`. Sets `inside` to true if it has
+  // covered any and others are left.
   void Drawing2(Vec2 screenPos, bool& inside, const Camera* camera = nullptr);
   void DrawAt(Vec2 world);
-  void LerpDraw(Vec2 current, Vec2 prev);  // both points are in the object's coordinates
+  // Covers the check points near a line; both points are in the object's coordinates.
+  void LerpDraw(Vec2 current, Vec2 prev);
   void LerpDraw2(Vec2 current, bool& inside, Vec2 prev);
   void ClickDraw(Vec2 screenPos, const Camera* camera = nullptr, bool isReverse = false);
   void EndDraw() { isDown = false; }
-  float Progress() const;  // the covered share, from 0 to 1; 0 if there are no points
+  float Progress() const;  // the share of check points that are covered, from 0 to 1; 0 if there are none
   void SetDataByTexture(const Picture& texture, const Picture& penTexture, float brushScale,
                         uint8_t minAlpha);
 
   void Start() override;
 
  private:
-  Vec2 MoveTo(Vec2 local);  // sets the current point and returns the one before
+  Vec2 MoveTo(Vec2 local);  // makes `local` the pen's position and returns the previous one
 
-  // the points that are not covered yet
+  // the check points that are not covered yet
   std::shared_ptr<PainterCheckData> open = std::make_shared<PainterCheckData>();
-  std::vector<Vec2> clicked;  // points that were covered by single taps
+  std::vector<Vec2> clicked;  // the check points that were covered by single taps
   size_t total = 0;
   float step = 0.01f;  // half the pen's size, in units
   bool isDown = false;

@@ -28,7 +28,7 @@ void RenderTexturePainter::Init() {
 
 void RenderTexturePainter::CreateQuad() {
   auto* quad = object->Get<SpriteView>();
-  if (!quad) return;  // no sprite to set up, since an Image shows the canvas
+  if (!quad) return;  // the canvas is shown by an Image, which needs no drawing order
   quad->sortingLayer = sortingLayer;
   quad->order = sortingOrder;
 }
@@ -38,7 +38,7 @@ void RenderTexturePainter::SetCanvasAlpha(float alpha) {
   if (auto* quad = object->Get<SpriteView>()) quad->SetAlpha(alpha);
 }
 
-// A canvas whose size changes is created anew and empty.
+// Applies changed fields. If the size has changed, the canvas is created again and is empty.
 void RenderTexturePainter::FieldsChanged() {
   paintType = kind == PaintType::DrawLine           ? sprout::PaintType::DrawLine
               : kind == PaintType::DrawColorfulLine ? sprout::PaintType::DrawColorfulLine
@@ -46,7 +46,7 @@ void RenderTexturePainter::FieldsChanged() {
                                                     : sprout::PaintType::Scribble;
   if (canvasWidth >= 2) renderTexWidth = canvasWidth;
   if (canvasHeight >= 2) renderTexHeight = canvasHeight;
-  canvasWidth = renderTexWidth;  // shows the size in use if the given one was ignored
+  canvasWidth = renderTexWidth;  // shows the real width in the field, since widths below 2 are ignored
   canvasHeight = renderTexHeight;
   if (!isInited()) return;
   if (renderTexture->width() != renderTexWidth || renderTexture->height() != renderTexHeight) {

@@ -1,6 +1,6 @@
 #pragma once
-// An InkPainter that needs no preparation: it creates a sprite for its canvas, as large as its source
-// picture, and paints in red by default.
+// A painter for scene files that needs no preparation: it creates a sprite to show its canvas, makes the
+// canvas as large as the source picture, and paints in red by default.
 #include "writing/painter/InkPainter.h"
 #include "writing/painter/PainterProgressChecker.h"
 
@@ -8,21 +8,22 @@ namespace sprout {
 
 class RenderTexturePainter : public InkPainter {
  public:
-  // The values in scene files. This enumeration lacks ScribbleOverlay, so its line kinds have other numbers
-  // than those of sprout::PaintType.
+  // The numbers in scene files for the kinds of painting. They differ from those of sprout::PaintType, which
+  // has one more kind, ScribbleOverlay.
   enum class PaintType { Scribble = 0, DrawLine = 1, DrawColorfulLine = 2, None = 100 };
 
   RenderTexturePainter();
-  Told<PaintType> kind{this};  // the field "paintType" of scene files
+  Told<PaintType> kind{this};  // called "paintType" in scene files
   Told<int> sortingLayer{this}, sortingOrder{this};
-  Told<int> canvasWidth{this, 512}, canvasHeight{this, 512};  // values below 2 are ignored
+  Told<int> canvasWidth{this, 512}, canvasHeight{this, 512};  // in pixels; values below 2 are ignored
   bool useSourceTexSize = true;
   bool isAutoDestroy = true;
 
   float canvasAlpha() const { return canvasColor.a; }
-  void SetCanvasAlpha(float alpha);  // sets the opacity of the canvas, including what is already painted
+  // Changes the opacity of the whole canvas, including what is already painted.
+  void SetCanvasAlpha(float alpha);
   void Init() override;
-  void Dispose();  // releases the canvas; Init creates a new one
+  void Dispose();  // releases the canvas; calling Init creates a new one
 
   void FieldsChanged() override;
   void OnDestroy() override;

@@ -1,5 +1,5 @@
 #pragma once
-// An animated finger that taps on whatever the child should touch next. Each scene has one.
+// An animated finger that taps on whatever the child should touch next. Each painting scene has one.
 #include "engine/skeleton/Armature.h"
 
 namespace sprout {

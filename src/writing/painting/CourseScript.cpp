@@ -26,7 +26,8 @@ namespace {
 
 Ref<PanelManager> Tools() { return FindFirst<PanelManager>(true); }
 
-// `below` is a path or an index below `holder`, since hidden objects can't be found by name.
+// Shows or hides one of the dark masks that leave only one button visible. `below` is the mask's path or
+// index below the object `holder`; a hidden object can't be found by its name.
 void ShowMask(std::string_view holder, auto below, bool isShown) {
   Object* found = FindObject(holder);
   if (Object* mask = found ? found->Child(below) : nullptr) mask->SetActive(isShown);
@@ -79,7 +80,8 @@ void CourseScript::Start() {
   lesson = FindFirst<MainActivity>();
   overCourse = true;
   if (!word) word = FindObject("word");
-  word->SetPosition({10.88f, word->Position().y, word->Position().z});  // moves the word out of view
+  // Moves the word off the screen until the picture is finished.
+  word->SetPosition({10.88f, word->Position().y, word->Position().z});
   if (ArePaintingToolsTaught()) isFirstLevelCourse = false;
   if (Draw::RandomMusic::_instance) Draw::RandomMusic::_instance->PlayRandomMusic();
   StartTask(isFirstLevelCourse ? TeachPens() : Course());

@@ -1,6 +1,7 @@
 #pragma once
-// The tutorial of a word card's painting scene: a finger invites the first stroke, and later the last tap,
-// which brings the reward. On one card it also teaches the tools, until the child has completed it once.
+// The tutorial of a painting scene. A finger invites the child to paint, and at the end to tap the finished
+// picture, which earns coins. On one card, the tutorial also teaches the pens and the eraser, until the child
+// has completed it once.
 #include "engine/core/Object.h"
 #include "engine/sound/Clip.h"
 #include "platform/PreferenceKey.h"
@@ -9,26 +10,28 @@ namespace sprout {
 
 class MainActivity;
 
-// 1 once the child has learnt the tools
+// 1 if the child has completed the tutorial about the pens and the eraser, otherwise 0.
 inline constexpr PreferenceKey<int> PaintCourseKey{{"paint_course"}};
 bool ArePaintingToolsTaught();
 
 class CourseScript : public Component {
  public:
-  float speed = 4;  // speed of the hint finger, in units a second
+  float speed = 4;  // speed of the finger that invites the child to paint, in units a second
   std::string path_name;
-  Ref<Object> finger;       // the hint finger, which moves along a path
-  Ref<Object> fingerClick;  // the finger that asks for the last tap
-  bool overCourse = true;   // false while the hint finger waits for the child's first touch
-  bool gameSet = false;     // waiting for the child's last tap
+  Ref<Object> finger;       // the finger that invites the child to paint; it moves along a path
+  Ref<Object> fingerClick;  // the finger that invites the child to tap the finished picture
+  // Whether the first invitation is over. It is false while the finger waits for the child's first touch.
+  bool overCourse = true;
+  bool gameSet = false;  // whether the picture is finished and waits for the child's tap
   Ref<Object> word;
-  bool isFirstLevelCourse = false;  // this card teaches the tools
+  bool isFirstLevelCourse = false;  // whether this card teaches the pens and the eraser
 
-  Task Course();    // shows the hint finger
-  void HandOver();  // ends the hint and starts the lesson; later calls do nothing
+  Task Course();    // shows the finger that invites the child to paint
+  void HandOver();  // Hides the inviting finger and lets the child paint. Later calls do nothing.
   static Asset<Clip> GetStepClip(int step);
 
-  // The steps that teach the tools. On other cards they do nothing.
+  // The steps of the tutorial about the pens and the eraser. On cards that don't teach them, these functions
+  // do nothing.
   void EnableEraser();
   void GameStart();
   void TalkNextStep();
@@ -47,14 +50,14 @@ class CourseScript : public Component {
   Task TeachPens();
   Task TeachEraser();
   void TeachButton(int step);
-  Seconds Say(int step) const;  // plays an instruction and returns the time to wait for its end
+  Seconds Say(int step) const;  // plays a spoken instruction and returns how long to wait for its end
   void OnFinalTap();
 
   Ref<MainActivity> lesson;
   bool hasHandedOver = false;
 };
 
-// Removes the spotlight from the next or finish button.
+// Removes the dark mask that leaves only the "next" or "finish" button visible.
 void EndButtonSpotlight();
 
 }  // namespace sprout

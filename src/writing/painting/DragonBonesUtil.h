@@ -7,17 +7,22 @@ namespace sprout {
 
 class GenerateDragonBones : public Component {
  public:
-  std::string armatureName = "empty";  // "empty" stands for the first armature of the file
+  // Name of the skeleton to show; "empty" means the first one in the file.
+  std::string armatureName = "empty";
   Asset<TextFile> skeleton, textureData;
   Asset<Picture> texture;
   std::string defaultAnimationState = "idle";
   int OrderInLayer = 0;
   bool isGenerateOnAwake = false, isPlayOnAwake = true, isLoop = false;
-  float stopTime = 0;  // without isPlayOnAwake: where in the animation to start, as a share of its length
-  std::vector<std::string> state;  // the names of the animations, if the first armature is used
+  // Where in the animation the figure stands if isPlayOnAwake is false, as a share of the animation's length.
+  float stopTime = 0;
+  // Names of the animations; filled only if the first skeleton of the file is used.
+  std::vector<std::string> state;
 
-  void Generate();                           // builds the figure, and replaces the one before
-  void SetCallBack(Action value, bool add);  // sets or adds an action that runs after each Generate
+  void Generate();  // builds the figure and removes the previous one
+  // Makes `value` run after each Generate. With `add`, earlier actions are kept; without it, they are
+  // replaced.
+  void SetCallBack(Action value, bool add);
   Armature* ArmatureComponent() const { return armatureComponent; }
 
   void Awake() override;
@@ -26,22 +31,24 @@ class GenerateDragonBones : public Component {
  private:
   Ref<Armature> armatureComponent;
   std::vector<Action> callback;
-  std::string dataName;  // the figure's name in the store of skeletons
+  std::string dataName;  // the name under which the figure's skeleton is stored while the figure exists
 };
 
 namespace DragonBonesUtil {
 
 struct SubTextureModel {
   std::string name;
-  int x = 0, y = 0, height = 0, width = 0;  // position in the atlas, from its upper left corner
+  // The region of one part in the atlas, in pixels from the upper left corner.
+  int x = 0, y = 0, height = 0, width = 0;
 };
 const SubTextureModel* GetModel(const std::vector<SubTextureModel>& list, std::string_view slot);
 
-// a copy of the picture that shares no pixels with it
+// Returns a copy of the picture that shares no pixels with it.
 std::shared_ptr<Picture> GetTexture2D(const Picture& texture2D);
 
-// Gives the figure its own copy of its atlas and draws the picture into the lower left corner of the slot's
-// region. Returns false if the atlas has no region for the slot.
+// Replaces the picture of one part of a figure. The figure gets its own copy of its atlas, and `texture` is
+// drawn into the lower left corner of the part's region. Returns false if the atlas has no region for that
+// part.
 bool ReplaceSlot(Object* dragonBones, const Picture& texture, const std::string& slot);
 bool ReplaceSlot(const TextFile& textureJson, const Picture& texture, Object* slot);
 bool ReplaceSlot(const GenerateDragonBones& generateDragonBones, const Picture& texture, Object* slot);

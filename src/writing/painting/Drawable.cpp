@@ -16,7 +16,7 @@ DESCRIBE(Drawable, Field(Pen_Width), Field(Reset_Canvas_On_Play), Method(PenBrus
          Method(ResetCanvas), Method(Coloured));
 
 namespace {
-// The largest coordinate in pixels: strokes beyond it are ignored, and no canvas is larger.
+// Pixel coordinates beyond this limit are ignored; no canvas is that large.
 constexpr int Far = 10'000;
 
 bool IsOnTouchArea(Vec2 world) {
@@ -26,7 +26,7 @@ bool IsOnTouchArea(Vec2 world) {
 }  // namespace
 
 PenColour PenColour::From(Color color) {
-  // The small addend keeps rounding errors from turning n / 255 into n - 1.
+  // Adds a little, so that rounding errors don't turn a channel of n / 255 into n - 1.
   auto bits = [](float channel) { return uint8_t(std::clamp(channel, 0.f, 1.f) * 255 + 0.001f); };
   return {bits(color.r), bits(color.g), bits(color.b), bits(color.a)};
 }
@@ -58,7 +58,7 @@ void Drawable::Start() {
   NextStep = [manager = Ref(DrawerManager::OfScene())] { manager->ShowNextStep(); };
   auto pixels = ReadPixelFile();
   if (!pixels) return LogError("{}: {}", object->Path(), pixels.error().detail);
-  // Pixels that no pen can reach must not count, or the area could never be done.
+  // Counts only pixels that a pen can paint. Otherwise the area might never be complete.
   std::vector<Pixel> paintable = shape->Read();
   targetPixel.assign(paintable.size(), Target::None);
   for (auto [x, y] : pixels->matrix) {
@@ -72,7 +72,7 @@ void Drawable::Start() {
 
 void Drawable::OnDestroy() { PaintingCache::Clear(); }
 
-// Ends the stroke when the finger is lifted, wherever that is.
+// Paints where the finger moves. The stroke ends when the finger is lifted, even outside the picture.
 void Drawable::Update() {
   if (!start) return;
   bool isDown = Pointer::IsDown();
@@ -97,13 +97,14 @@ void Drawable::SetPenBrush() {
 void Drawable::PenBrush(Vec2 world_point) {
   if (!surface) return;
   if (object->Layer() == PaintingLayer::Hidden)
-    object->SetLayer(0);  // a quick child paints before the step's change has ended
+    object->SetLayer(0);  // a quick child paints before the canvas was made visible, so it is shown now
   Vec2 pixel = WorldToPixelCoordinates(world_point);
   ColourBetween(previous_drag_position.value_or(pixel), pixel, Pen_Width, Pen_Colour);
   previous_drag_position = pixel;
 }
 
-// The canvas's own scale counts twice here, so cards scale its parent instead.
+// Converts a position in the world to a pixel of the canvas. The object's own scale is counted twice, which
+// scenes rely on: they scale the object's parent instead.
 Vec2 Drawable::WorldToPixelCoordinates(Vec2 world_position) const {
   if (!shape) return {};
   float pixelsPerUnit = shape->size().x / object->Get<SpriteView>()->DrawnSize().x * object->LocalScale().x;
@@ -115,7 +116,8 @@ void Drawable::MarkPixelsToColour(Vec2 center_pixel, int pen_thickness, PenColou
   ColourBetween(center_pixel, center_pixel, pen_thickness, color_of_pen);
 }
 
-// The area that a square pen covers between two pixels: one span for each row, clipped to the canvas.
+// Returns the area that a square pen covers on its way between two pixels: one span for each row, clipped to
+// the canvas.
 std::vector<Area> Drawable::SweptRows(Vec2 from, Vec2 to, int reach) const {
   if (!(from.Length() < Far && to.Length() < Far)) return {};
   reach = std::clamp(reach, 0, Far);

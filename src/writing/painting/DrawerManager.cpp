@@ -52,7 +52,7 @@ void DrawerManager::ShowNextStep() {
   step = current_id;
   Ref course = FindFirst<CourseScript>();
   Ref lesson = FindFirst<MainActivity>();
-  course->HandOver();  // a quick child finishes before the hint has begun
+  course->HandOver();  // ends the tutorial's invitation, since a quick child may finish before it begins
   if (current_id >= Count()) {
     course->TalkFinishStep();
     return lesson->finish->SetActive(true);

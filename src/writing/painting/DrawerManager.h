@@ -1,6 +1,6 @@
 #pragma once
-// Manages the canvases of a word card: which one is active, the pen's colour, and the button that leads on
-// when a canvas is done. The component belongs on the object "manage".
+// Manages the canvases of a picture that the child colours: which one is active, the pen's colour, and the
+// button that appears when a canvas is complete. The component belongs on the object "manage".
 #include <map>
 
 #include "writing/painting/Drawable.h"
@@ -11,15 +11,16 @@ class DrawerManager : public Component {
  public:
   static DrawerManager* OfScene();
 
-  std::string folder;  // the card's folder, both for its pixel files and in the painting cache
+  std::string folder;  // name of the card's folder, both among the pixel files and among the saved paintings
   Ref<Drawable> current;
   int current_id = 0;
-  int step = 0;  // number of the last canvas that was completed
+  int step = 0;  // number of the last canvas that was completed, from 1
   PenColour Pen_Colour;
 
   int Count() const { return int(draws.size()); }
   int GetIncreasedStep() const { return step; }
-  void AddDraws(const std::string& key, Object* draw_obj);  // `key` is the number of the canvas's step
+  // Adds a canvas. `key` is its number as text, from "1".
+  void AddDraws(const std::string& key, Object* draw_obj);
   void ChangeDrawable(const std::string& key);
   void EnableCurrentDrawable();
   void DisEnableCurrentDrawable();
@@ -27,7 +28,7 @@ class DrawerManager : public Component {
   void SetPen_WidthForCurrentDrawable(int width);
   void ShowNextStep();
   void ShowNextStep(Object* obj, bool value) { obj->SetActive(value); }
-  void ShowPreStep();  // shows the next button again if the canvas was completed earlier
+  void ShowPreStep();  // shows the "next" button again if the current canvas was completed earlier
   void HideButton();
   void ResetPanel();
   void setSortingOrder(Object* obj, int sortingOrder);

@@ -6,7 +6,8 @@ namespace sprout {
 
 struct EngLishPaintCategoryInfo : ListItemInfo {
   std::string CategoryName;
-  std::string ActiveImage, InActiveImage;  // pictures of the category's tab, selected and not selected
+  // Pictures of the category's tab: while it is selected, and while it isn't.
+  std::string ActiveImage, InActiveImage;
   std::string Audio;
   int ItemId = 0;
 };

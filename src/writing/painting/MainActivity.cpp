@@ -35,7 +35,7 @@ DESCRIBE(MainActivity, Field(next), Field(finish), Field(pre), Field(drawerManag
 namespace {
 
 using StatusSwitch = Draw::Manager::GameManager;
-constexpr double StepTime = 1.02;  // duration of a move plus a short pause
+constexpr double StepTime = 1.02;  // length of a picture's movement and a short pause, in seconds
 constexpr int ResultWidth = 148, ResultHeight = 174;
 constexpr char Idle[] = "2";
 
@@ -44,7 +44,7 @@ CourseScript* Teacher() {
   return course && course->isFirstLevelCourse ? course : nullptr;
 }
 
-// Renders the main camera's layers inside a rectangle of the world.
+// Takes a picture of a rectangle of the world, as the main camera shows it.
 PixelRows Photograph(Box place, int width, int height) {
   Object* stand = Object::Create("Result camera");
   stand->SetPosition(place.Center());
@@ -127,7 +127,7 @@ Task MainActivity::InitDrawable() {
   for (size_t i = 0; i < draw_picture_list.size(); ++i)
     drawerManager->AddDraws(std::to_string(i + 1), draw_picture_list[i]);
   co_await Seconds{StepTime};
-  // On the card that teaches the tools, the tutorial enables the canvas.
+  // While the tutorial teaches the pens and the eraser, it enables the canvas itself.
   if (ArePaintingToolsTaught() || !FindObject("pig")) drawerManager->EnableCurrentDrawable();
   SayWord();
 }
@@ -182,10 +182,10 @@ void MainActivity::InitGameSet() {
   After(1.0, [this] { Ref(object->Get<StatusSwitch>())->GameSet(); }, this);
 }
 
-// Takes the paintings from the canvases, since their files may not be written yet, or writing may have
-// failed.
+// Puts the child's paintings on the parts of the figure. They are taken from the canvases, since their files
+// may not be written yet.
 void MainActivity::ReplaceDragonBones() {
-  dragonBones->Awake();  // creates the figure's slots, even if it is still hidden
+  dragonBones->Awake();  // creates the slots for the figure's parts, even if the figure is still hidden
   for (size_t i = 0; i < dragonBones_replace_obj.size(); ++i) {
     auto painting = Ref(draw_picture_list.at(i)->Get<Drawable>())->Painting();
     Ref part = dragonBones_replace_obj[i];

@@ -1,7 +1,7 @@
 #pragma once
-// The lesson of one word card: the child paints a picture area by area, and the picture then comes to life in
-// the child's colours. The component belongs on the main camera. Event lists in the scene say what moves and
-// fades at each step.
+// The painting lesson of a word card: the child paints a picture area by area, and the picture then comes to
+// life in the child's colours. The component belongs on the main camera. Lists of calls in the scene file say
+// which pictures move and fade at each step.
 #include "engine/draw/SpriteView.h"
 #include "engine/skeleton/Armature.h"
 #include "engine/sound/AudioSource.h"
@@ -10,11 +10,11 @@
 
 namespace sprout {
 
-// One entry of an event list: { "method": "FadePicture", "arguments": [1] }.
+// A call of a method that a scene file lists, such as { "method": "FadePicture", "arguments": [1] }.
 struct SceneCall {
-  Ref<Object> target;  // the object whose components have the method; null: this lesson's object
+  Ref<Object> target;  // the object whose components have the method; null means the object of MainActivity
   std::string method;
-  Ref<Object> object;  // if set, passed as the first argument
+  Ref<Object> object;  // the method's first argument, unless it is null
   std::vector<Value> arguments;
 };
 using SceneCalls = std::vector<SceneCall>;
@@ -24,44 +24,48 @@ class MainActivity : public Component {
   enum class Marks { one, two, three, four, five, six, seven, eight, nine, ten, end, dragonBones, none };
   struct SceneObjectProperty {
     Ref<Object> sceneObject;
-    Vec3 positon, scale{1, 1, 1};  // position and scale at the end of a move
+    Vec3 positon, scale{1, 1, 1};  // where the object moves, and its scale there
     float fade_alpha = 0;
     Marks marks = Marks::one;
-    float delay = 0;  // seconds before a fade begins
+    float delay = 0;  // pause before the object fades, in seconds
     std::string context = "这是一个说明";
   };
   struct SpriteProperty {
     Ref<SpriteView> sceneObject;
-    int layer = 0;  // drawing order
+    int layer = 0;  // the sprite's new drawing order
   };
   using Callback = std::function<void(bool)>;
   using Showing = std::function<Task()>;
 
-  Ref<Object> next, finish, pre;  // the buttons; `pre` is optional
+  // The buttons "next", "finish" and "previous"; a scene may lack the last one.
+  Ref<Object> next, finish, pre;
   Ref<DrawerManager> drawerManager;
   Ref<Armature> dragonBones;
-  int animation_clip = 0;  // the name of the final animation, unless the scene has a Draw.JsonMono
+  int animation_clip = 0;  // the final animation's name, a number; ignored if the scene has a Draw.JsonMono
   SceneCalls BeforeStartEvent, StartEvent, EndEvent;
-  std::vector<SceneCalls> Event;  // the calls for each step, run when the child goes on to the next one
+  // The calls that run when the child goes on to a step, one list for each step.
+  std::vector<SceneCalls> Event;
   Ref<AudioSource> player;
-  std::vector<Ref<Object>> picture_list, draw_picture_list;  // outline and canvas of each step
+  // The outlines and the canvases, one of each for every step.
+  std::vector<Ref<Object>> picture_list, draw_picture_list;
   std::vector<SceneObjectProperty> fade_obj, move_obj;
-  // for each canvas, the part of the figure that gets its painting
+  // The parts of the final figure that show the child's paintings, one for each canvas.
   std::vector<Ref<Object>> dragonBones_replace_obj;
   std::vector<SpriteProperty> sprites;
-  Asset<Clip> pre_clip;            // played while the result is saved
-  std::vector<Asset<Clip>> clips;  // recordings of the word; the second one also plays at each step
-  Action instanceActivity;         // starts the lesson; set only if the tutorial runs first
+  Asset<Clip> pre_clip;            // plays while the painted picture is saved
+  std::vector<Asset<Clip>> clips;  // recordings of the card's word; the second one also plays at each step
+  Action instanceActivity;         // Starts the lesson after the tutorial. Empty if there is no tutorial.
   int _step = 1;
 
-  int step() const { return drawerManager ? drawerManager->step : 0; }  // number of the last completed step
-  void Instance();                                                      // starts the lesson
+  // Number of the step that was completed last, from 1.
+  int step() const { return drawerManager ? drawerManager->step : 0; }
+  void Instance();  // starts the lesson
   Task InitDrawable();
   void InitButton();
   void InitGameSet();
   void ReplaceDragonBones();
   Task Save();
-  Seconds Say(Asset<Clip> clip);  // plays a clip and returns the time to wait for its end
+  Seconds Say(Asset<Clip> clip);  // plays a clip and returns how long to wait for its end
   void PlayClip(Callback callback) { StartTask(IPlay(std::move(callback))); }
   Task IPlay(Callback callback);
   void PlayPreClip(Callback callback) { StartTask(IPrePlay(std::move(callback))); }
@@ -69,7 +73,8 @@ class MainActivity : public Component {
   void ChangeDragonBonesStatus(bool play);
   void PlayDB();
 
-  // Called by event lists; see MainActivityMoves.cpp. Numbers are indices in fade_obj, move_obj or sprites.
+  // The following methods are called by the lists in scene files; most are in MainActivityMoves.cpp. Their
+  // numbers are indices in fade_obj, move_obj or sprites.
   Task ShowPicture(int i, float delay);
   void FadePicture(int i) { StartTask(ShowPicture(i, fade_obj.at(i).delay)); }
   void FadePicture(int i, int delay) { StartTask(ShowPicture(i, float(delay))); }
@@ -105,8 +110,9 @@ class MainActivity : public Component {
   void OnFinish();
 
   NSButtonManager buttons;
-  std::vector<Vec3> origin_pos;  // position of the first moving picture at each step
-  bool isBusy = false;           // the buttons do nothing: a step is changing, or the picture is finished
+  std::vector<Vec3> origin_pos;  // where the first moving picture stood at each step
+  // Whether the buttons are ignored, because a step is changing or the picture is finished.
+  bool isBusy = false;
 };
 DESCRIBE_ENUM(MainActivity::Marks, one, two, three, four, five, six, seven, eight, nine, ten, end,
               dragonBones, none);

@@ -1,4 +1,4 @@
-// The moves and fades that a card's event lists can ask for.
+// The methods that move and fade the pictures of a painting lesson. Scene files list the calls.
 #include "engine/motion/Tween.h"
 #include "writing/painting/MainActivity.h"
 
@@ -11,7 +11,8 @@ void Move(const MainActivity::SceneObjectProperty& entry, bool always = false) {
   if (always || picture->LocalScale() != entry.scale) ScaleTo(picture, entry.scale, {.ease = Ease::Linear});
 }
 
-// If the range exceeds the list, only the first match moves.
+// Moves the entries from index `start` on that have the mark `mark`, at most `count` of them. If `start` +
+// `count` reaches beyond the list, only the first one moves.
 void MoveMarked(const std::vector<MainActivity::SceneObjectProperty>& entries, int start, int count,
                 MainActivity::Marks mark) {
   int left = int64_t(start) + count < std::ssize(entries) ? count : 1;

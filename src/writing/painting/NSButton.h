@@ -1,6 +1,7 @@
 #pragma once
-// Turns any object of the scene into a button by giving it a hit shape. A button is not a component: the
-// ResumableTaskAdaptor on the main camera polls it, so all buttons stop when that is destroyed.
+// Turns any object of the scene into a button by giving it a shape that can be touched. A button is not a
+// component: the ResumableTaskAdaptor on the main camera checks it for touches. When that is destroyed, all
+// buttons stop working.
 #include <map>
 
 #include "engine/core/Convert.h"
@@ -12,7 +13,8 @@ class ResumableTaskAdaptor;
 
 class NSButton {
  public:
-  // None: no animation; True: shrinks while pressed; False: shakes and calls the error listeners
+  // What a touched button does. None: no animation. True: it shrinks while pressed. False: it shakes and
+  // calls the listeners for errors.
   enum class Status { None, True, False };
   enum class Collider2DType { box, circle, polygon, none };
   using NsButtonIEnumerator = std::function<Task()>;
@@ -24,17 +26,17 @@ class NSButton {
   std::string buttonName;
   Status status;
   bool Interactable = true;
-  int id = -1;  // position in the polling order, from 1; -1 once disposed
+  int id = -1;  // the button's place in the order in which touches are checked, from 1; -1 after Dispose
 
-  // gives the object a shape of this type unless it has one
+  // Makes `obj` the button. Gives it a touch area of the shape `type` unless it has one.
   void LinkToSceneObject(Object* obj, Collider2DType type);
   static void SelectColliderType(Object* obj, Collider2DType type);
   void AddClickDownEvent(Action method) { clickDown_listener.push_back(std::move(method)); }
   void AddErrorEvent(Action method) { error_listener.push_back(std::move(method)); }
   void RemoveClickDownEvent(int index);
   void RemoveErrorEvent(int index);
-  // Replaces the shaking of a False button by `diy`. For a True button it only turns off the shrinking; `diy`
-  // isn't played.
+  // Replaces the shaking of a button with the status False by the animation `diy`. With the status True, the
+  // button only stops shrinking, and `diy` is never played.
   void CreateAnimation(NsButtonIEnumerator diy, Status of);
   void ChangeStatus(Status to) { status = to; }
   Task WrongAnimation() { return Shake(buttonInfo); }
@@ -55,18 +57,18 @@ class NSButton {
   void Press();
   void Shrink(float by) const;
 
-  // shared, because a shaking animation can outlive the button
+  // Shared with the shaking animation, which can outlive the button.
   std::shared_ptr<ButtonInfo> buttonInfo = std::make_shared<ButtonInfo>();
   Ref<ResumableTaskAdaptor> adaptor;
   NsButtonIEnumerator IE, IE2;
   std::vector<Action> error_listener, clickDown_listener;
 };
 
-// Buttons without animation, found by a key. An unknown key throws an exception.
+// A set of buttons without animation, each with a key. Using an unknown key throws an exception.
 class NSButtonManager {
  public:
   void LinkToSceneObject(const std::string& key, Object* obj,
-                         NSButton::Collider2DType type);  // if the key is taken, the first button stays
+                         NSButton::Collider2DType type);  // if the key is taken, its button stays as it is
   void AddClickDownEvent(const std::string& key, Action m) { Find(key).AddClickDownEvent(std::move(m)); }
   void AddErrorEvent(const std::string& key, Action m) { Find(key).AddErrorEvent(std::move(m)); }
   NSButton& Find(const std::string& key) { return buttons.at(key); }

@@ -21,7 +21,7 @@ std::string SubstituteLetters(std::string text, std::string_view from, std::stri
 
 struct Job {
   std::string path;
-  std::optional<PixelRows> picture;  // the picture to write; if empty, the job deletes the path
+  std::optional<PixelRows> picture;  // the picture to write; if empty, the file or folder is deleted instead
 };
 std::mutex lock;
 std::deque<Job> waiting;
@@ -43,7 +43,7 @@ void DoJobs() {
   }
 }
 
-// Drops waiting jobs for the same path or for files inside it.
+// Adds a job. Earlier jobs that wait for the same path, or for files inside it, are dropped.
 void Add(Job job) {
   std::lock_guard locked(lock);
   std::erase_if(waiting, [&](const Job& old) { return old.path.starts_with(job.path); });

@@ -1,6 +1,6 @@
 #pragma once
-// Saves the canvases of the word card that is being painted. One worker does all encoding, writing and
-// deleting, in the order of the requests.
+// Saves what the child paints on a word card. One worker thread encodes, writes and deletes all files, in the
+// order of the requests.
 #include <string>
 #include <string_view>
 
@@ -12,7 +12,7 @@ namespace ConstDrawPath {
 inline constexpr std::string_view Directory = "/CacheOfPainting/";
 }
 
-// Obfuscates the names of the cache's files.
+// Obfuscates the names of the saved paintings.
 namespace EncryptKey {
 inline constexpr std::string_view Original =
     "abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789_-";
@@ -23,11 +23,14 @@ std::string DeEncrypt(std::string value);
 }  // namespace EncryptKey
 
 namespace PaintingCache {
-// Whether a name may become part of a path: no separators and no "..". Names come from downloaded scenes.
+// Whether a name can safely become part of a path: it has no separators and isn't "..". The names come from
+// downloaded scenes.
 bool IsPlainName(std::string_view name);
-std::string PathOf(const std::string& folder, const std::string& file);  // empty unless both names are plain
+// The path of a saved painting; empty if one of the names isn't plain.
+std::string PathOf(const std::string& folder, const std::string& file);
 
-// replaces a picture that still waits to be written to the same path
+// Saves a picture in the background. An older picture that still waits to be saved to the same path is
+// dropped.
 void Write(const std::string& path, const Picture& picture);
 void Clear();
 }  // namespace PaintingCache

@@ -1,10 +1,11 @@
 #pragma once
-// What a word card needs from the sub-app that opened it.
+// What the painting scene of a word card needs from the sub-app that opened it.
 #include <functional>
 
 namespace sprout {
 
-// Set by the English sub-app. Without it, the card's number is 0 and the scene stays open at its end.
+// Set by the English sub-app. Without these functions, the card's number is 0, and the scene stays open at
+// its end.
 struct PaintingLinks {
   std::function<int()> LevelId;    // number of the card that is being painted
   std::function<void()> Complete;  // returns to the list of cards

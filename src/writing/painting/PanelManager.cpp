@@ -8,7 +8,7 @@
 
 namespace sprout {
 
-// Starts after the tutorial, which decides at its start whether it teaches, and updates after the buttons.
+// Starts after CourseScript, which then knows whether it teaches the tools, and is updated after the buttons.
 DESCRIBE(PanelManager, Order(1), Field(dottedLine), Field(red), Field(orange), Field(yellow), Field(green),
          Field(sky_blue), Field(blue), Field(violet), Field(pink), Field(eraser), Field(eraserDottedLine),
          Field(butNext), Field(butFinish), Field(moveEraser), Field(isMoveEraser), Method(initButton),

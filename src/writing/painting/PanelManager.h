@@ -1,5 +1,5 @@
 #pragma once
-// The toolbox of a word card: eight pens and an eraser. The component belongs on the object "tool".
+// The toolbox of a painting scene: eight pens and an eraser. The component belongs on the object "tool".
 #include "writing/painting/DrawerManager.h"
 #include "writing/painting/NSButton.h"
 
@@ -7,13 +7,13 @@ namespace sprout {
 
 class PanelManager : public Component {
  public:
-  Ref<Object> dottedLine;  // marks the chosen pen
+  Ref<Object> dottedLine;  // a dotted line that marks the chosen pen
   Ref<Object> red, orange, yellow, green, sky_blue, blue, violet, pink;
   Ref<Object> eraser, eraserDottedLine;
   Ref<Object> butNext, butFinish;
   Ref<Object> moveEraser;  // the eraser's picture, which follows the finger
   bool isMoveEraser = false;
-  NSButtonManager buttonManager;  // the toolbox's buttons, created by initButton
+  NSButtonManager buttonManager;  // the buttons of the pens and the eraser, created by initButton
 
   void initButton();
   void ResetPanel();  // switches from the eraser back to the last pen
@@ -29,7 +29,7 @@ class PanelManager : public Component {
 
   Ref<DrawerManager> drawerManager;
   PenColour lastPen;
-  Action sender;  // called once, when the child picks the next pen
+  Action sender;  // called when the child next picks a pen, and then forgotten
 };
 
 }  // namespace sprout

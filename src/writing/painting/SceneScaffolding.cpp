@@ -18,7 +18,7 @@ namespace sprout {
 DESCRIBE(Draw::Manager::GameManager, Alias(Draw.Manager.GameManager), Order(-1), Field(name_MainActivity),
          Field(name_CourseScript), Field(needCourse), Field(rect_offset), Method(ChangeStatus),
          Method(EnableCurrent), Method(DisableCurrent), Method(GameSet));
-// The order makes AutoHide start after the panel, which moves to its position at its start.
+// AutoHide starts after PanelManager, which first moves the toolbox to its place.
 DESCRIBE(Draw::AutoHide, Alias(Draw.AutoHide), Order(2), Field(isAuto, auto), Field(hide_time),
          Field(hide_cost_time), Field(show_cost_time), Field(hided), Method(Hide), Method(Show),
          Method(AlwaysShow));

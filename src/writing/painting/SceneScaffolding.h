@@ -1,5 +1,5 @@
 #pragma once
-// Small components that the scenes of word cards are built from.
+// Small components for the painting scenes of word cards.
 #include <map>
 
 #include "engine/core/ScenePart.h"
@@ -8,25 +8,30 @@
 namespace sprout::Draw {
 namespace Manager {
 
-// Switches between the tutorial and the lesson, so that only one of them runs. The component belongs on the
-// main camera.
+// Switches between the tutorial and the painting lesson, so that only one of them runs. The component belongs
+// on the main camera.
 class GameManager : public Component {
  public:
   static constexpr std::string_view texture_path = "CategoryPic/";
-  // The part of the screen that is saved as the result, in pixels of a 1024 × 768 screen.
+  // The part of the screen that is saved as a picture of the child's work, in pixels of a screen of 1024 ×
+  // 768.
   static constexpr float rect_start_x = 89.7f, rect_start_y = 158.3f, rect_area_x = 566.7f,
                          rect_area_y = 578.1f;
 
-  std::string name_MainActivity, name_CourseScript;  // names of the objects that have the two components
-  bool needCourse = false;                           // whether the tutorial runs before the lesson
-  Vec2 rect_offset;                                  // offset in units, for figures that stand elsewhere
+  // Names of the objects that have the lesson's MainActivity and the tutorial's CourseScript.
+  std::string name_MainActivity, name_CourseScript;
+  bool needCourse = false;  // whether the tutorial runs before the painting lesson
+  // Moves the saved part of the screen, in units, for pictures that aren't in the usual place.
+  Vec2 rect_offset;
   Ref<Component> Current;
 
-  void ChangeStatus(const std::string& key);  // starts the lesson ("activity") or the tutorial ("course")
+  // Starts the painting lesson ("activity") or the tutorial ("course").
+  void ChangeStatus(const std::string& key);
   void EnableCurrent();
   void DisableCurrent();
-  void GameSet();    // ends the painting: turns off strokes and buttons, and asks for the last tap
-  Box rect() const;  // the area that is saved as the result, in world units; the same on every screen
+  void GameSet();  // ends the painting: turns off the pens and buttons, and asks the child to tap the picture
+  // The part of the scene that is saved as a picture, in world units; it is the same on every screen.
+  Box rect() const;
 
   void Awake() override;
 
@@ -39,7 +44,7 @@ class GameManager : public Component {
 // Slides its object off the screen to the right after a while, and back when it is tapped.
 class AutoHide : public Component {
  public:
-  bool isAuto = false;  // the field "auto" of scene files
+  bool isAuto = false;  // called "auto" in scene files
   float hide_time = 2, hide_cost_time = 1.5f, show_cost_time = 0.4f;
   bool hided = false;
 
@@ -64,20 +69,20 @@ class RandomMusic : public ScenePart<RandomMusic> {
   void PlayRandomMusic();
 };
 
-// The animations that the painted figure plays at the end, in order.
+// Lists the animations that the painted figure plays one after the other at the end.
 class JsonMono : public ScenePart<JsonMono> {
  public:
   struct IModelDataSet1 {
     std::string n;
   };
   struct IModel {
-    int access_code = 0;  // 0: the list `state` is not used
+    int access_code = 0;  // 0 means that `state` isn't used
     std::vector<IModelDataSet1> state;
   };
   std::string jsondata = R"({"access_code" : "0","state":[{"n":"0"}]})";
   int index = 0;  // index of the current animation
 
-  // the animations' names; a single empty name if the list isn't used
+  // Returns the animations' names, or a single empty name if `state` isn't used.
   std::vector<std::string> GetState() const;
   void Awake() override;
 

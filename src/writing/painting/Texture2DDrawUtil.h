@@ -1,5 +1,6 @@
 #pragma once
-// Loads pictures onto sprites and meshes of painting scenes, mostly with LoadTexture.
+// Functions that put pictures on the sprites and meshes of painting scenes. Most of them are those of
+// LoadTexture.
 #include "engine/files/Files.h"
 #include "ui/pictures/LoadTexture.h"
 
@@ -13,17 +14,18 @@ inline Result<void> SaveTextureToLocal(const std::string& path, const Picture& t
   return WriteFile(path, texture.EncodePng());
 }
 
-// Decodes `date` into the sprite's own picture, so everything that shows it changes. A damaged file changes
-// nothing.
+// Decodes the image file `date` into `sprite`. Everything that shows this picture then changes. If the file
+// is damaged, nothing changes.
 void BindTexture(Picture& sprite, const std::string& date);
-// Decodes `date`, a picture of `width` × `height`, into the sprite's own picture. It copies only the pixels
-// from (startX, startY) on, each to its own place.
+// Decodes the image file `date`, which is `width` × `height` pixels large, into `sprite`. Only the pixels
+// from (startX, startY) on are copied, each to its own place; the others become transparent.
 void BindTexture(Picture& sprite, int startX, int width, int height, const std::string& date, int startY);
-// Turns the mesh into a rectangle around its object, with the size given by its first corner. `uv` is empty
-// or has one point for each corner, clockwise from the lower left.
+// Shows the image file `date` on the object's mesh. The mesh becomes a rectangle, as large as its first
+// corner says. `uv` is empty or has the picture's point for each corner, clockwise from the lower left.
 void BindMeshRenderer(Object* obj, const std::string& date, std::span<const Vec2> uv);
 
-// The picture of a mesh or sprite as a new one, which shares the pixels and has its pivot in the middle.
+// Return the picture of a mesh or a sprite as a new picture with its pivot in the middle. Both pictures share
+// their pixels.
 Asset<Picture> GetMeshFilterToSprite(const Object& obj);
 Asset<Picture> CreateNewSprite(const SpriteView& renderer);
 

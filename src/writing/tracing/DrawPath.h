@@ -1,6 +1,6 @@
 #pragma once
-// The geometry of letter tracing: smoothed strokes, lines that grow along them, and the nodes that a finger
-// reaches.
+// The geometry of letter tracing: smoothed strokes, lines that grow along strokes, and the nodes of a stroke
+// that a finger reaches.
 #include <functional>
 #include <span>
 #include <vector>
@@ -10,27 +10,29 @@
 
 namespace sprout {
 
-// A Catmull-Rom spline through the nodes, with 20 points for each node. It begins just after the first node
-// and ends on the last one.
+// Returns a Catmull-Rom spline through the nodes, with 20 points for each node. The first point lies just
+// after the first node, the last one on the last node.
 std::vector<Vec2> GetDrawPath(std::span<const Vec2> nodes);
 
-// How many smoothed points a demonstrated line grows per frame, for a stroke with `nodeCount` nodes.
+// By how many smoothed points the line that demonstrates a stroke grows in each frame: `TipLineSpeed` for the
+// large letter, `SmallLineSpeed` for the small model letter. `nodeCount` is the stroke's number of nodes.
 int TipLineSpeed(int nodeCount);
 int SmallLineSpeed(int nodeCount);
 
-// Draws a line that grows by `speed` points per frame. `grown` gets the first and last new point of each
-// frame.
+// Draws a line through `points` that grows by `speed` points in each frame. `grown` is called in each frame
+// with the first and the last new point.
 Task GrowLine(Ref<Line> line, std::vector<Vec2> points, int speed,
               std::function<void(Vec2, Vec2)> grown = {});
 
-// Counts the consecutive nodes from index `next` on that lie inside the rectangle. Its right and top edges
-// don't belong to it.
+// Counts how many consecutive nodes, from index `next` on, lie inside the rectangle. Nodes on its right or
+// top edge don't count.
 int NodesInReach(std::span<const Vec3> nodes, int next, Box rectangle);
 
-// Points along a finger's movement, close enough together to miss no node. The last one is `to`.
+// Returns points along a finger's movement, so close together that the finger misses no node. The last one is
+// `to`.
 std::vector<Vec2> FingerSteps(Vec2 from, Vec2 to);
-// Where the finger came down, in world coordinates. Pointer's position can be further along by the end of
-// that frame.
+// Returns where the finger last touched down, in world coordinates. `Pointer::World()` isn't the same: the
+// finger may have moved since, even within one frame.
 Vec2 PressPoint();
 
 }  // namespace sprout

@@ -12,7 +12,8 @@ DESCRIBE(DrawWord, Method(ButtonClickEvent), Method(ResetDrawWord), Method(Start
 
 namespace {
 constexpr float StrokePause = 0.1f;
-// smoothed points per frame; the nodes of the stored letters are close together
+// By how many smoothed points a stroke grows in each frame. The number is high, because the nodes of the
+// stored letters are close together.
 constexpr int DrawSpeed = 10;
 }  // namespace
 
@@ -40,7 +41,7 @@ void DrawWord::Awake() {
   m_PathLocation = object->Child("PathLocation");
 }
 
-// The drawing task ends with the object, so the state must be reset.
+// Disabling the object also stops the drawing task, so the state is reset here.
 void DrawWord::OnDisable() {
   if (!object->IsActive()) m_DrawState = DrawState::Finish;
 }

@@ -1,21 +1,21 @@
 #pragma once
-// Demonstrates how a letter is written, in the pinyin dictionary. Its template
-// "Prefabs/DictionaryPrefabs/DrawWord" has the child objects that it needs: "Paths", "PathLocation" and
-// "Lines".
+// Demonstrates in the pinyin dictionary how a letter is written. The template
+// "Prefabs/DictionaryPrefabs/DrawWord" has this component and the child objects that it needs: "Paths",
+// "PathLocation" and "Lines".
 #include "engine/draw/Line.h"
 #include "engine/files/Bundles.h"
 #include "writing/tracing/LetterStrokes.h"
 
 namespace sprout {
 
-// Creates a TweenPath below its object for each stored stroke of a letter.
+// Loads the stored strokes of a letter, and creates a TweenPath for each of them below its object.
 class JsonManager : public Component {
  public:
   std::string wordName;
   Asset<TextFile> textAsset;
   WordInforMation wordInformation;
 
-  // Creates the paths of a letter; none for an unknown one.
+  // Creates one path for each stroke of a letter. Returns an empty list if the letter is unknown.
   std::vector<Ref<TweenPath>> CreateDrawPath(const std::string& word);
   std::vector<Ref<TweenPath>> CreatePath();
 };
@@ -26,9 +26,11 @@ class DrawWord : public Component {
  public:
   void ButtonClickEvent(const std::string& word);
   void ResetDrawWord();
-  void StartDraw();  // draws the letter from its first stroke; does nothing while it is drawing
-  void InitTweenPath(float scaleNum);  // places the strokes' paths and scales them by `scaleNum`
-  void EndDrawStrokesLine();           // ends the current stroke, even if it is incomplete
+  void StartDraw();  // draws the letter from its first stroke on, unless it is being drawn already
+  // Moves the paths of the strokes to their place and scales them by `scaleNum`.
+  void InitTweenPath(float scaleNum);
+  // Stops drawing the current stroke, even if it is incomplete, and goes on to the next one.
+  void EndDrawStrokesLine();
   static float GetScaleNum(const std::string& word);
   DrawState State() const { return m_DrawState; }
 

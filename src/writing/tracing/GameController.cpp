@@ -50,7 +50,8 @@ void GameController::Awake() {
   if (Profile().IsNewWriteVersion() && !m_IsNewVersion) FitCameras();
 }
 
-// On very wide screens the scenery would end before the screen's edge, so the cameras show less.
+// Narrows the view of the cameras on very wide screens, since the scenery would end before the edge of the
+// screen.
 void GameController::FitCameras() {
   constexpr float WidestShape = 2.1657407f;
   Vec2 screen = Window::Size();
@@ -99,7 +100,8 @@ void GameController::LateUpdate() {
   if (Pointer::WentUp()) OnRelease(finger);
 }
 
-// A stroke is celebrated when the finger is lifted, not when the line reaches its end.
+// Celebrates a finished stroke. This happens when the finger is lifted, not already when the line reaches the
+// stroke's end.
 void GameController::OnRelease(Vec2 finger) {
   if (m_LastWriteTimes != m_CurrentWriteTimes) {
     StartTask(ShowTips(true));
@@ -130,7 +132,7 @@ Task GameController::ShowTips(bool isUpdate) {
     DrawTipsLine& hint = *m_TipsLines[m_CurrentWriteTimes];
     hint.object->SetActive(true);
     hint.StartDrawLine(m_Paths[m_CurrentWriteTimes]);
-  } else if (isUpdate) {  // otherwise WriteControlBehaviour begins the first stroke
+  } else if (isUpdate) {  // the first stroke is begun by WriteControlBehaviour instead
     m_PickupThingsController->ShowByIndex(m_CurrentWriteTimes);
   }
 }
@@ -188,7 +190,7 @@ Task GameController::GameOver() {
   ChangeScene();
 }
 
-// In scenes of the new version the child writes the letter twice.
+// Ends the letter in scenes of the new design, in which the child writes it twice.
 void GameController::EndPass() {
   m_Player->Hide();
   if (m_LiHuaAnimation) {
@@ -197,7 +199,7 @@ void GameController::EndPass() {
   }
   isCameOverAnimationPlaying = true;
   ++m_FinishTime;
-  // stays true, so that a touch while the next scene loads doesn't begin a stroke
+  // After the last time, this stays true, so that a touch doesn't begin a stroke while the next scene loads.
   m_IsChangingScene = m_FinishTime >= Passes;
   auto& helper = LetterWriteHelper::GetInstance();
   helper.InvokeDelay(this, 0.1f,

@@ -1,5 +1,6 @@
 #pragma once
-// Controls a letter-tracing scene: starts stroke after stroke, celebrates each one and ends the letter.
+// Controls a letter-tracing scene: begins one stroke after the other, celebrates each finished stroke, and
+// ends the letter.
 #include "engine/core/ScenePart.h"
 #include "engine/draw/Particles.h"
 #include "engine/skeleton/Armature.h"
@@ -19,30 +20,32 @@ class WriteControlBehaviour;
 
 class GameController : public ScenePart<GameController> {
  public:
-  // the controller's position, from which sounds are played; (0, 0, 0) without a controller
+  // The position from which the game's sounds are played; (0, 0, 0) if the scene has no GameController.
   static Vec3 SoundPoint();
 
-  // Each list has one entry per stroke, in writing order. Scenes of the new version use m_PlayerVectors
-  // instead of m_TipsLines.
+  // Each of the following lists has one entry for every stroke, in writing order. Scenes of the new design
+  // use m_PlayerVectors instead of m_TipsLines.
   std::vector<Ref<TweenPath>> m_Paths;
   std::vector<Ref<sprout::DrawReadyLine>> m_ReadyLine;
   std::vector<Ref<DrawTipsLine>> m_TipsLines;
   std::vector<Ref<DrawTouchLine>> m_TouchLines;
   std::vector<Vec3> m_PlayerVectors;
-  Ref<TipsIndex> m_TipsIndex;  // null if the scene shows no numbers
+  Ref<TipsIndex> m_TipsIndex;  // shows the numbers of the strokes; null if the scene has none
   Ref<PlayerController> m_Player;
-  Ref<PickupThingsController> m_PickupThingsController;  // null if the scene has no pickups
-  int m_ParticleIndex = 0;  // number of the particle trail behind the finger, 0 to 5
+  // Shows the objects that the child collects; null if the scene has none.
+  Ref<PickupThingsController> m_PickupThingsController;
+  int m_ParticleIndex = 0;  // which of the particle trails follows the finger, from 0 to 5
 
-  bool IsTouchEnabled = false;  // the child holds the marker, and the stroke is not finished
-  int CurrentWriteTimes = 0;    // number of collected pickups; m_CurrentWriteTimes counts the strokes
+  bool IsTouchEnabled = false;  // whether the child holds the marker and can go on tracing the current stroke
+  int CurrentWriteTimes = 0;  // Number of collected pickups. The strokes are counted by m_CurrentWriteTimes.
 
   virtual const TracingProfile& Profile() const { return TracingProfile::Pinyin; }
   bool IsGameOver() const { return m_IsGameOver; }
   int CurrentStroke() const { return m_CurrentWriteTimes; }
   DrawTouchLine* GetCurTouchLine() const;
 
-  // If `isStart`, begins the current stroke after its hint; otherwise finishes it.
+  // With `isStart`, lets the child trace the current stroke, after its demonstration. Otherwise, finishes the
+  // stroke.
   void DrawReadyLine(bool isStart, Vec3 playerStartPos);
   void PickupThingsShowOverEvent();
   void PickupThingsShowOverEventNew();
@@ -70,9 +73,9 @@ class GameController : public ScenePart<GameController> {
   Ref<Particles> m_TouchingParticle, m_WriteOverParticle;
   Vec3 m_PlayerStartPos;
   int m_MaxWriteTimes = 0, m_CurrentWriteTimes = 0;
-  int m_LastWriteTimes = 0;     // number of the stroke that was celebrated last
-  int m_OverParticalTimes = 0;  // number of celebrations since the letter was begun
-  int m_FinishTime = 0;         // how many times the letter was written
+  int m_LastWriteTimes = 0;     // number of finished strokes at the time of the last celebration
+  int m_OverParticalTimes = 0;  // number of celebrations since the child began the letter
+  int m_FinishTime = 0;         // how many times the child has written the whole letter
   bool m_IsGameOver = false, m_IsChangingScene = false, m_IsNewVersion = false;
   bool isCameOverAnimationPlaying = false;
 };

@@ -13,20 +13,21 @@
 
 namespace sprout {
 
-// The order makes the LetterSheet wake before all components that it fills.
+// The LetterSheet wakes before all other components of the scene, because it creates what they use.
 DESCRIBE(LetterSheet, Order(-100), Field(letters), Field(paper), Field(pale), Field(strokes), Field(numbers),
          Field(numbersShown), Field(skipStart), Field(skipSize));
 
 namespace {
 
-// Sizes in world units.
+// The following sizes are in world units.
 constexpr Vec2 PaperSize{6.8f, 5.6f}, LetterRoom{5.4f, 3.9f};
 constexpr float LargestUnit = 2.9f, PickupDistance = 0.85f;
 constexpr float SmallWidth = 1.3f, SmallUnit = 0.58f, SmallRuleWidth = 1.45f;
 constexpr int MostPickups = 7;
-// Line widths, relative to the height of a small letter.
+// Widths of the strokes, relative to the height of a small letter.
 constexpr float PaleWidth = 0.24f, InkWidth = 0.19f;
-constexpr float Rules[] = {-1.36f, -0.12f, 1.12f, 2.36f};  // heights of the four lines of an exercise book
+// Heights of the four guide lines of an exercise book. The base line is 0, and a small letter is 1 high.
+constexpr float Rules[] = {-1.36f, -0.12f, 1.12f, 2.36f};
 
 Box Around(Vec2 middle, Vec2 size) { return Box::Around(middle - size / 2, middle + size / 2); }
 
@@ -38,7 +39,7 @@ TweenPath* AddPath(Object* parent, const std::string& name, const Stroke& nodes)
   return path;
 }
 
-// Adds those of the four guide lines that fit on the paper, as its children.
+// Adds the four guide lines of an exercise book to the paper, except for those that would lie outside it.
 void AddRules(Object* sheet, const LetterStrokes& placed, Vec2 size, const char* look) {
   for (float rule : Rules) {
     float y = placed.baseLine + rule * placed.unit - sheet->Position().y;
@@ -54,7 +55,8 @@ void LetterSheet::Awake() {
   if (!stored) return LogError("there are no strokes for \"{}\"", letters);
   LetterStrokes large = stored->Fitted(Around(paper->Position(), LetterRoom), LargestUnit);
   DrawLetter(large);
-  // The small model letter and the English marker have their own cameras, so the main camera leaves them out.
+  // The small model letter and the marker of English tracing are shown by their own cameras, so the main
+  // camera leaves them out.
   if (Camera* main = Camera::Main())
     for (auto* own : object->GetAllBelow<Camera>(true)) main->layers = main->layers & ~own->layers;
 
@@ -95,7 +97,7 @@ void LetterSheet::AddStroke(const Stroke& nodes, int number, float width) {
     traced->m_SkipSize = skipSize;
   }
 
-  // The stroke's path with an arrow, visible until the ink covers it.
+  // Shows the stroke as a line with an arrow, until the child has traced it.
   Object* way = ready->object->Child("StartLine");
   way->Get<Line>()->points = nodes;
   Vec2 last = nodes.back() - nodes[nodes.size() - 2];
@@ -137,7 +139,8 @@ void LetterSheet::AddNumbers(const LetterStrokes& large) {
   }
 }
 
-// The small model always shows all four guide lines, so that a child sees the letter's height on them.
+// Fills the small model letter beside the paper. All four guide lines are shown with it, so that the child
+// sees how high the letter is.
 void LetterSheet::AddSmallModel(const LetterStrokes& stored) {
   auto* model = object->GetBelow<SmallLineController>();
   if (!model) return;
@@ -152,8 +155,8 @@ void LetterSheet::AddSmallModel(const LetterStrokes& stored) {
   }
 }
 
-// In English tracing, a finger demonstrates the first stroke; in teaching scenes, a point shows the start of
-// each one.
+// Prepares what shows the child where to begin: in English tracing a finger that follows the first stroke, in
+// teaching scenes a point at the start of each stroke.
 void LetterSheet::LeadHelpers(const LetterStrokes& large) {
   if (object->GetBelow<WriteGame::Guide>()) AddPath(strokes, "guide", large.strokes.front());
   auto* teaching = object->GetBelow<TeachingBehaviour>();

@@ -1,7 +1,7 @@
 #pragma once
-// Fills a tracing template with one to three letters: the pale picture, the guide lines, and each stroke's
-// path, lines, pickups and number. Parts for which the template has no place are left out. The component
-// belongs on the template's root.
+// Fills a scene for letter tracing with one to three letters: the pale letters, the guide lines, and for each
+// stroke its path, lines, number and the objects to collect. It leaves out what the scene's template has no
+// place for. The component belongs on the template's root.
 #include "engine/core/Object.h"
 #include "writing/tracing/LetterStrokes.h"
 
@@ -10,12 +10,12 @@ namespace sprout {
 class LetterSheet : public Component {
  public:
   std::string letters;
-  Ref<Object> paper;  // the paper; its children "letter" and "letterArmature" show the letter's picture
+  Ref<Object> paper;  // the sheet of paper; its children "letter" and "letterArmature" show the letters
   Color pale;
-  Ref<Object> strokes, numbers;  // the parents of the strokes and of their numbers
-  // true: the numbers are visible from the start; false: a TipsIndex shows them one by one
+  Ref<Object> strokes, numbers;  // the parent objects of all strokes and of all numbers
+  // whether the strokes' numbers are visible from the start; otherwise a TipsIndex shows them one by one
   bool numbersShown = false;
-  // Values for m_StartSkipPoint and m_SkipSize of the first stroke's DrawTouchLine.
+  // The values of m_StartSkipPoint and m_SkipSize for the DrawTouchLine of the first stroke.
   int skipStart = 0, skipSize = 0;
 
   void Awake() override;

@@ -106,7 +106,7 @@ std::vector<Vec2> NumberPlaces(std::span<const Stroke> strokes, float distance) 
     for (int i = 0; i < Directions; ++i) {
       Vec2 way = Matrix::From({}, 360.f * float(i) / Directions, {1, 1}) * Vec2{0, 1};
       Vec2 place = stroke.front() + way * distance;
-      // if several places are equally free, the upper left one wins
+      // Prefers places to the upper left, if several are equally far from other things.
       float score = room(place) + 0.02f * (way.y - way.x);
       if (score <= most) continue;
       most = score;

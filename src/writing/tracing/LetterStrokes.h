@@ -1,5 +1,5 @@
 #pragma once
-// How letters are written: their stored strokes, and the layout of these strokes on the paper.
+// How letters are written: their stored strokes, and where these strokes lie on the paper.
 #include <optional>
 #include <span>
 #include <string>
@@ -9,7 +9,7 @@
 
 namespace sprout {
 
-// The strokes of a letter, as the content tool writes them. The base line is at y = 0, and a small letter is
+// The strokes of a letter as they are stored in its file. The base line is at y = 0, and a small letter is
 // one unit high.
 struct WordInforMation {
   std::string wordName;
@@ -19,29 +19,31 @@ struct WordData {
   WordInforMation info;
 };
 
-// the path of a letter's strokes: "config/DictionaryConfig/A_Information"
+// Returns the path of the file with a letter's strokes, such as "config/DictionaryConfig/A_Information".
 std::string LetterResource(const std::string& letter);
 std::optional<WordData> ParseWordData(const std::string& text);
 
 using Stroke = std::vector<Vec2>;
 
-// The strokes of one or several letters side by side, such as "ang".
+// The strokes of one letter, or of several letters side by side, such as "ang".
 struct LetterStrokes {
   std::vector<Stroke> strokes;
-  float baseLine = 0, unit = 1;  // the y of the base line and the height of a small letter, after scaling
+  // The y of the base line and the height of a small letter, both after scaling.
+  float baseLine = 0, unit = 1;
 
-  // empty if one of the letters is unknown
+  // Loads the strokes of the letters; returns nothing if one of the letters is unknown.
   static std::optional<LetterStrokes> Load(const std::string& letters);
   Box Bounds() const;
   LetterStrokes Placed(Vec2 origin, float scale) const;
-  // a copy in the middle of `room`, as large as fits
+  // Returns a copy that lies in the middle of `room` and is as large as it allows.
   LetterStrokes Fitted(Box room, float largestUnit) const;
 };
 
-// Evenly spaced points along a stroke, at least one. They keep clear of the marker at its start and the arrow
-// at its end.
+// Returns evenly spaced points along a stroke, at least one. They keep a distance from the stroke's ends,
+// where a marker and an arrow are shown.
 std::vector<Vec2> SpreadAlong(const Stroke& stroke, float distance, int most);
-// A place for each stroke's number: near the stroke's start, clear of all strokes and other numbers.
+// Returns a place for the number of each stroke: near the stroke's start, and apart from all strokes and
+// other numbers.
 std::vector<Vec2> NumberPlaces(std::span<const Stroke> strokes, float distance);
 
 }  // namespace sprout

@@ -1,5 +1,6 @@
 #pragma once
-// Sounds and delays for pinyin tracing. Delayed actions are tasks of the `host` component and end with it.
+// Plays sounds and runs delayed actions for letter tracing. The delayed actions are tasks of the component
+// `host`; if it is destroyed, they never run.
 #include "engine/core/Frame.h"
 #include "engine/core/Object.h"
 #include "engine/sound/Clip.h"

@@ -11,7 +11,7 @@ namespace sprout {
 
 DESCRIBE(PickupThing, Alias(WriteGame.PickupThing), Field(IsTrigger), Method(Hide));
 DESCRIBE(ListOfPickupThing, Alias(WriteGame.ListOfPickupThing), Field(Scale), Method(Count));
-// The order makes the pickups wake after the controller, whose profile they need.
+// The pickups wake after the GameController, because they need its profile.
 DESCRIBE(PickupThingsController, Alias(WriteGame.PickupThingsController), Order(2), Field(m_Scale),
          Field(newScale), Field(shadowPosition), Field(m_IsNewVersion), Method(ShowByIndex), Method(Hide),
          Method(ShowPlayAgain), Method(Count));
@@ -92,7 +92,8 @@ Task ListOfPickupThing::HideThings() {
   }
 }
 
-// The second time the letter is written, the pickups are already visible.
+// Shows the pickups, one after the other. When the letter is written for the second time, they are still
+// visible, and only have to become collectable again.
 void ListOfPickupThing::ShowThingsNew() {
   auto isThere = [](auto& thing) { return ScaleDistance(thing->object->LocalScale(), FullScale) < 1e-5f; };
   if (!m_Things.empty() && std::ranges::none_of(m_Things, isThere)) return StartAnimation(0);
@@ -175,7 +176,8 @@ void PickupThingsController::Meet(const DeepBox& marker) {
 
 int PickupThingsController::Count() const { return Current() ? Current()->Count() : 0; }
 
-// The scenery's objects are siblings of this one, at the top of the scene or of its template.
+// Shrinks the scenery of an older scene to the new design. The scenery's objects lie beside this component's
+// object or at the top of the scene.
 void PickupThingsController::AdaptOlderScene() {
   auto scenery = object->GetScene()->roots;
   if (Object* parent = object->Parent())
@@ -193,7 +195,8 @@ void PickupThingsController::AdaptOlderScene() {
   }
 }
 
-// Moves the picture to an object of its own, so that it can shrink while its owner keeps its scale.
+// Moves the object's picture to a new child object, so that the picture can shrink while the object keeps its
+// scale.
 Object* PickupThingsController::RebuildSprite(Object& owner, int order) const {
   auto* old = owner.Get<SpriteView>();
   if (!old) return nullptr;

@@ -1,6 +1,6 @@
 #pragma once
-// The pickups along a letter, which the marker collects in order: a single one, those of a stroke, and those
-// of the letter.
+// The pickups of letter tracing: small objects along a stroke that the child collects in order. One class is
+// a single pickup, one has those of a stroke, and one those of the whole letter.
 #include "engine/physics/HitShapes.h"
 #include "writing/tracing/TracingProfile.h"
 
@@ -8,14 +8,16 @@ namespace sprout {
 
 class PickupThing : public Component {
  public:
-  bool IsTrigger = false;                // the pickup has been collected; never reset
-  bool IsTriggerEnabledForShow = false;  // the pickup may be collected
+  bool IsTrigger = false;  // whether the pickup was ever collected; it is never set back to false
+  bool IsTriggerEnabledForShow = false;  // whether the pickup can be collected now
   bool IsNewVersion = false;
   Vec3 ShowActionTarget = FullScale;
 
-  void Show(PickupThing* lastThing);  // `lastThing` is the pickup before this one, or null
+  // Shows the pickup; `lastThing` is the one before it on the stroke, or null.
+  void Show(PickupThing* lastThing);
   void Hide();
-  void Meet(const DeepBox& marker);  // collects the pickup if the marker touches it and it is its turn
+  // Collects the pickup if the marker touches it and all earlier ones are collected.
+  void Meet(const DeepBox& marker);
   void Update() override;
 
  private:
@@ -30,7 +32,7 @@ class ListOfPickupThing : public Component {
  public:
   Vec3 Scale = FullScale;
 
-  Task ShowThings();  // shows the pickups one by one, then tells the controller
+  Task ShowThings();  // shows the pickups of the stroke one by one, and then lets the child trace it
   Task HideThings();
   void ShowThingsAgain(bool isFirstNum);
   void Meet(const DeepBox& marker);
@@ -50,10 +52,10 @@ class ListOfPickupThing : public Component {
 
 class PickupThingsController : public Component {
  public:
-  Vec3 m_Scale = FullScale;  // the scale of visible pickups
+  Vec3 m_Scale = FullScale;  // the scale of the pickups while they are visible
   Vec3 newScale = NewWriteVersionScale;
   Vec3 shadowPosition;
-  bool m_IsNewVersion = false;  // the scene has the new version's design
+  bool m_IsNewVersion = false;  // whether the scene was made for the new design
 
   void ShowByIndex(int index);
   void Hide();

@@ -1,7 +1,7 @@
 #pragma once
-// The marker that the child drags along a stroke. It drops onto the stroke's start, faces the direction in
-// which it moves, and runs back when it is let go. Its object needs an Armature, a DeepBox and the tag
-// "Player".
+// The marker that the child drags along a stroke, usually an animal. It drops onto the start of the stroke,
+// faces the direction in which it moves, and runs back when the child lets go of it. Its object needs an
+// Armature, a DeepBox and the tag "Player".
 #include "engine/physics/HitShapes.h"
 #include "engine/skeleton/Armature.h"
 
@@ -10,16 +10,18 @@ namespace sprout {
 class WriteControlBehaviour;
 
 enum class Direction { Up, Down, Left, Right };
-// Empty if the move is nearly diagonal.
+// The main direction of a movement; empty if the movement is nearly diagonal.
 std::optional<Direction> DirectionOf(Vec2 move);
 
 class PlayerController : public Component {
  public:
-  bool m_IsDirection = false;  // true: an animation for each direction; false: only the normal one
+  // Whether the marker has an animation for each direction; otherwise it only has the normal one.
+  bool m_IsDirection = false;
   std::string m_UpAnimationName, m_DownAnimationName, m_LeftAnimationName, m_RightAnimationName;
   std::string m_NormalAnimationName;
   bool m_IsNewVersion = false;
-  Vec3 m_DestionBoxSize;  // size of the marker's touch box while it is held; zero doesn't change it
+  // Size of the marker's touch area while the child holds it; if zero, the size doesn't change.
+  Vec3 m_DestionBoxSize;
   Vec3 origin_scale{1, 1, 1}, offest;
 
   void Show(Vec3 startPos);
@@ -27,7 +29,7 @@ class PlayerController : public Component {
   void WriteAgain();
   void DoWhenDrawOver();
   void SetDirection(Vec3 touchPos);
-  // the child can grab the marker
+  // Whether the child can grab the marker now.
   bool IsReady() const { return m_IsStartGame && !m_IsStartAction && IsRunning(); }
 
   void Awake() override;
@@ -53,11 +55,12 @@ class PlayerController : public Component {
   Vec3 m_FirstPos, m_StartPos, m_LocalScale, m_PlayerBoxSize;
   Vec2 m_GoPos, m_BackDirection;
   Direction m_Direction = Direction::Down;
-  bool m_IsShowPlayer = false;       // the marker is dropping in
-  bool m_IsStartGame = false;        // the marker has landed
-  bool m_IsChangeDirection = false;  // the marker follows the finger
-  bool m_IsTouchUpEnabled = false;   // the marker is held, and its release was not handled yet
-  bool m_IsStartAction = false;      // the marker is running back to the start
+  bool m_IsShowPlayer = false;       // whether the marker is dropping onto the start of the stroke
+  bool m_IsStartGame = false;        // whether the marker has landed on the start of the stroke
+  bool m_IsChangeDirection = false;  // whether the marker follows the finger
+  // Whether the child holds the marker; set back when the lifted finger has been handled.
+  bool m_IsTouchUpEnabled = false;
+  bool m_IsStartAction = false;  // whether the marker is running back to the start of the stroke
 };
 
 }  // namespace sprout

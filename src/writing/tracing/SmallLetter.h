@@ -1,5 +1,5 @@
 #pragma once
-// Two helpers beside the large letter of pinyin tracing: a small model letter that is written again and
+// Two helpers beside the large letter of pinyin tracing: a small model letter, which is written again and
 // again, and the numbers of the strokes.
 #include "engine/core/ScenePart.h"
 #include "engine/draw/Line.h"
@@ -19,15 +19,17 @@ class DrawSmallLine : public Component {
   Task Draw();
 };
 
-// Its object's siblings are the card "SmallBack1", the letter "SmallWord" on the card, and the "Camera" that
-// shows them.
+// Writes the small model letter again and again. Its object needs three neighbours: the card "SmallBack1",
+// the letter "SmallWord" on that card, and the "Camera" that shows both.
 class SmallLineController : public ScenePart<SmallLineController> {
  public:
   std::vector<Ref<TweenPath>> m_Paths;
   std::vector<Ref<DrawSmallLine>> m_SmallLines;
-  float m_TimesDeltaTime = 0;  // pause before each stroke in seconds
+  float m_TimesDeltaTime = 0;  // pause before each stroke, in seconds
   float smallWordOffsetX = 0, smallWordOffsetY = 0;
-  Vec3 smallBack1Position;  // position of the card on pads, in older scenes; zero: the usual position
+  // Position of the card with the small letter on tablets, in older scenes. If zero, the card stays in its
+  // usual place.
+  Vec3 smallBack1Position;
   bool m_IsNewVersion = false;
 
   void DrawOverEvent();
@@ -40,11 +42,11 @@ class SmallLineController : public ScenePart<SmallLineController> {
   void setPathOffset(bool isPad);
 
   int m_MaxTimes = 0, m_CurrentTimes = 0, m_LastTimes = -1;
-  float m_DeltaTime = 0;  // seconds left of the pause after the whole letter
+  float m_DeltaTime = 0;  // what is left of the pause after the last stroke, in seconds
   bool m_IsClear = true;
 };
 
-// Draws the whole small letter in black, below the strokes of the demonstration.
+// Draws the whole small model letter in black. The strokes of the demonstration are drawn over it.
 class SmallLetterDraw : public Component {
  public:
   Asset<Template> m_DrawLetterLineTemplate;
@@ -53,11 +55,11 @@ class SmallLetterDraw : public Component {
  private:
   void DrawLetter();
   void GenLetterTemplate(int num, const std::vector<Vec2>& mNodes);
-  std::vector<Line*> lineRenderers;  // the small letter's lines, used only by DrawLetter
+  std::vector<Line*> lineRenderers;  // the lines that DrawLetter creates for the small letter
 };
 
-// Shows the numbers of the strokes, which are the sprites below its object. Each call of ShowIndex reveals
-// one more.
+// Reveals the numbers of the strokes one by one, one with each call of ShowIndex. The numbers are the sprites
+// below this component's object.
 class TipsIndex : public Component {
  public:
   void ShowIndex();
@@ -67,7 +69,7 @@ class TipsIndex : public Component {
  private:
   std::vector<Ref<Object>> m_TipsIndexs;
   size_t m_CurrentIndex = 0;
-  Ref<Object> m_CurrentTips;  // the number that is being revealed
+  Ref<Object> m_CurrentTips;  // the number that is growing to its full size
 };
 
 }  // namespace sprout

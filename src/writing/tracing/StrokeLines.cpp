@@ -94,7 +94,7 @@ void DrawTouchLine::Update() {
 
   GameController& game = *GameController::_instance;
   if (m_Count < NodeCount() && game.IsTouchEnabled) {
-    FollowFinger();  // includes the finger's last movement before it was lifted
+    FollowFinger();  // also follows the last movement of a finger that was just lifted
     if (!released) return;
   }
   if (m_Count >= NodeCount()) {
@@ -145,14 +145,15 @@ Task DrawTouchLine::ClearDrawLine() {
   Init(true);
 }
 
-// The child can grab the marker again before the line has shrunk back.
+// Removes the line at once if the child grabs the marker again while the line is still shrinking.
 void DrawTouchLine::EndClearing() {
   clearing.Stop();
   object->Get<Line>()->SetCount(0);
   Init(true);
 }
 
-// A second failure within ten seconds plays an encouragement.
+// Plays a sound after a failed attempt. If another one failed less than ten seconds before, an encouragement
+// follows.
 void DrawTouchLine::PlayTones() {
   if (!IsNewVersion || !IsTouchPlayer || m_Count < 2) return;
   auto& helper = LetterWriteHelper::GetInstance();

@@ -1,6 +1,6 @@
 #pragma once
-// The three lines of a traced stroke, each on an object with a Line: the hint, the finished part, and what
-// the finger draws.
+// The three lines that are drawn along a stroke in letter tracing: the demonstration, the finished part, and
+// the line that the child draws.
 #include "engine/core/Frame.h"
 #include "engine/draw/Line.h"
 #include "engine/sound/Clip.h"
@@ -8,8 +8,8 @@
 
 namespace sprout {
 
-// The hint: a line that runs along the stroke once, from a dot and with an arrow at its tip. Then the
-// controller starts the stroke.
+// Demonstrates a stroke: a line with a dot at its start and an arrow at its tip runs along the stroke once.
+// Then the child can begin.
 class DrawTipsLine : public Component {
  public:
   Ref<TweenPath> TipsPath;
@@ -22,7 +22,7 @@ class DrawTipsLine : public Component {
   Object* CreateMarker(const char* path, Vec2 place) const;
 };
 
-// Shows the first part of a stroke before the child traces it, and the whole stroke afterwards.
+// Shows the beginning of a stroke before the child traces it, and the whole stroke afterwards.
 class DrawReadyLine : public Component {
  public:
   Ref<TweenPath> m_Path;
@@ -30,7 +30,7 @@ class DrawReadyLine : public Component {
   void DrawStart();
   void DrawEnd();
   void Redraw();
-  // shows the child object "StartLine" or "EndLine", if it exists
+  // Shows or hides the child object "StartLine" or "EndLine", if there is one.
   void ShowMark(const char* child, bool shown = true);
   void Awake() override;
 
@@ -39,22 +39,22 @@ class DrawReadyLine : public Component {
   int m_CurrentIndex = 0;
 };
 
-// The line that the finger draws. It follows the finger from node to node, strictly in order, and shrinks
-// back if the finger is lifted too early.
+// The line that the child draws. It follows the finger through the nodes of the stroke, strictly in order,
+// and shrinks back if the finger is lifted too early.
 class DrawTouchLine : public Component {
  public:
   Ref<TweenPath> m_TweenPath;
-  Vec2 m_RectSize{1, 1};  // size of the area around the finger in which nodes are reached
+  Vec2 m_RectSize{1, 1};  // size of the area around the finger; the line grows to the nodes inside it
   bool IsNewVersion = false;
-  // When the line has m_StartSkipPoint points, the next m_SkipSize nodes are added at once.
+  // When the line has reached m_StartSkipPoint nodes, it takes the next m_SkipSize nodes at once.
   int m_StartSkipPoint = 0, m_SkipSize = 0;
 
   void Init(bool isTouchEnabled = true);
-  // Extends the line to the nodes that the finger reaches. Without `isDrawLine`, only tells whether the
-  // finger is at the line's end.
+  // Extends the line to the nodes that the finger reaches. If `isDrawLine` is false, the line stays as it is,
+  // and the result says whether the finger is at the line's end.
   bool GetTouchContainsPoint(Vec2 touchPoint, bool isDrawLine = true);
   void DrawLine();
-  // draws the line by itself, one node every `time` seconds; returns the number of nodes
+  // Draws the whole line without the child, one node every `time` seconds. Returns the number of nodes.
   int DrawStart(float time);
   void Redraw(bool isFirst);
   int Count() const { return m_Count; }
@@ -72,11 +72,12 @@ class DrawTouchLine : public Component {
 
   bool m_IsTouchEnabled = false, IsTouchPlayer = false;
   int m_Count = 0;
-  std::optional<Vec2> finger;  // the finger's position in the frame before
+  std::optional<Vec2> finger;  // where the finger was in the previous frame
   Timer drawing;
   TaskHandle clearing;
   int m_WrongTime = 0;
-  double currentTime = 0;  // time of the last failed attempt; a second one soon after gets an encouragement
+  // When the child's last attempt failed. A second failure soon after it plays an encouragement.
+  double currentTime = 0;
   Asset<Clip> wrongToneClip, UrgeOnToneClip;
 };
 

@@ -1,5 +1,5 @@
 #pragma once
-// A teaching scene: it demonstrates a letter stroke by stroke before the child writes it.
+// Controls a teaching scene, which demonstrates a letter stroke by stroke before the child writes it.
 #include "engine/skeleton/Armature.h"
 #include "ui/AudioManager.h"
 #include "writing/tracing/StrokeLines.h"
@@ -9,8 +9,9 @@ namespace sprout {
 class TeachingBehaviour : public Component {
  public:
   Ref<Object> letterSprite;
-  Ref<Armature> letterArmature;       // the letter's figure, whose animation "2" shows the letter
-  Ref<Armature> letterPointArmature;  // a figure whose animations "1", "2", … show where each stroke starts
+  Ref<Armature> letterArmature;  // the animated letter; its animation "2" shows the letter
+  // An animated point, whose animations "1", "2" and so on show where each stroke starts.
+  Ref<Armature> letterPointArmature;
   std::vector<Ref<TweenPath>> m_Paths;
   std::vector<Ref<DrawReadyLine>> m_ReadyLine;
   std::vector<Ref<DrawTouchLine>> m_TouchLines;

@@ -1,6 +1,6 @@
 #pragma once
-// Letter tracing has one design for pinyin and English. TracingProfile holds the differences; TracingLinks
-// holds what a tracing scene needs from its sub-app.
+// Pinyin and English share the same scenes for letter tracing. TracingProfile holds the differences between
+// them; TracingLinks holds what a scene needs from its sub-app.
 #include <functional>
 #include <string>
 
@@ -9,18 +9,20 @@
 
 namespace sprout {
 
-// Set by the sub-apps. If a function is empty, its scenes stay open at their end.
+// Functions that the pinyin and English sub-apps offer to tracing scenes. If one is empty, the scene that
+// needs it stays open at its end.
 struct TracingLinks {
-  std::function<void()> ChangeScene;  // opens the scene after this one; used by pinyin
-  // Whether the running lesson's package has the new design; used by pinyin.
+  std::function<void()> ChangeScene;  // opens the scene that follows; set by pinyin
+  // Whether the current lesson's package has the new design; set by pinyin.
   std::function<bool()> IsNewWriteVersion;
-  // Opens a scene; used by English.
+  // Opens the scene `sceneName`; set by English.
   std::function<void(const std::string& sceneName, bool immediately)> LoadScene;
 
   static TracingLinks& Get();
 };
 
-// A sound of the game: either a built-in clip or a slot in the scene's WriteGame.AudioList.
+// A sound of letter tracing: either the built-in clip `path`, or the clip with the index `slot` in the
+// scene's WriteGame.AudioList.
 struct TracingSound {
   const char* path = nullptr;
   int slot = -1;
@@ -31,21 +33,25 @@ struct TracingSound {
 
 struct TracingProfile {
   TracingSound strokeDone, finale, pickup, landing;
-  const char* entryClip = nullptr;  // a sound that plays first in scenes with an EnterClipManager
-  bool hasVersions = false;         // the lesson's package decides whether scenes use the new design
-  // the scene's WriteGame.GoalMark names the next scene; otherwise the sub-app chooses it
+  // A sound that plays first in scenes with an EnterClipManager; null for none.
+  const char* entryClip = nullptr;
+  // Whether the lesson's package decides if scenes use the new design; otherwise none does.
+  bool hasVersions = false;
+  // Whether the scene's WriteGame.GoalMark names the next scene. Otherwise the sub-app chooses it.
   bool hasGoal = false;
-  bool markerHasCamera = false;  // the marker is hidden by turning off its camera, not by scaling it to zero
-  bool pickupsStartHidden = false;  // hides the pickups at the start, even if the scene shows them
+  // Whether the marker is hidden by turning off its own camera. Otherwise it is scaled to zero.
+  bool markerHasCamera = false;
+  // Whether all pickups are hidden at first, even those that the scene file shows.
+  bool pickupsStartHidden = false;
 
   bool IsNewWriteVersion() const;
 
   static const TracingProfile Pinyin, English;
-  // the profile of the scene's controller; Pinyin without a controller
+  // The profile of the current scene; `Pinyin` if the scene has no GameController.
   static const TracingProfile& Present();
 };
 
-// The scale at which older scenes are shown in the new version.
+// The scale at which scenes of the old design are shown in the new one.
 constexpr Vec3 NewWriteVersionScale{0.6666667f, 0.6666667f, 0.6666667f};
 constexpr Vec3 FullScale{1, 1, 1};
 constexpr Vec3 TracingSoundPoint{0, 0, -10};

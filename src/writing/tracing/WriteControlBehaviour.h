@@ -1,6 +1,6 @@
 #pragma once
-// Opens a new-version scene: the letter appears and is spoken, then the child is asked to write it. The
-// component also holds the scene's voices and knows where the letter is.
+// Begins a tracing scene of the new design: the letter appears, its sound is spoken, and the child is asked
+// to write it. The component also holds the scene's voices, and knows which points lie on the letter.
 #include "engine/draw/SpriteView.h"
 #include "engine/scene/Template.h"
 #include "engine/skeleton/Armature.h"
@@ -14,14 +14,15 @@ class WriteControlBehaviour : public Component {
  public:
   Ref<Armature> letterArmature;
   Ref<GameController> gameController;
-  Ref<Object> m_LetterObject;  // shows the letter's picture, which is opaque inside the letter
+  Ref<Object> m_LetterObject;  // shows the letter's picture, which is opaque only where the letter is
   Asset<Template> m_WriteFinishAnimationTemplate;
   Asset<Clip> m_GoodJobClip, m_ScreenWriteClip, m_UrgeOnToneClip, m_WrongToneClip, m_WriteAgainClip;
 
-  // Whether the point lies on the letter, or one unit above, below, left or right of it.
+  // Whether the point lies on the letter, or at most one unit above, below, left or right of it.
   bool CheckPlayerTouch(Vec2 worldPosition) const;
   bool PointTouchCheck(Vec2 worldPosition) const;
-  // converts a world position to a pixel of the picture; false if it lies outside
+  // Converts a position in the world to a pixel of the letter's picture. Returns false if the position is
+  // outside the picture.
   bool TransPoint(Vec2 worldPosition, Area& pixelPosition) const;
   void Start() override;
 

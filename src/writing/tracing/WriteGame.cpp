@@ -41,7 +41,7 @@ void Guide::Start() {
 void Guide::ShowFinger() {
   auto* marker = FindFirst<PlayerController>();
   if (!marker) return;
-  marker->SetEnabled(false);  // the child listens before the marker can be moved
+  marker->SetEnabled(false);  // keeps the marker still while the child listens to the instruction
   StartTask(Show(marker));
 }
 

@@ -1,6 +1,6 @@
 #pragma once
-// The components that only English tracing has. Its lines, pickups and marker are those of pinyin tracing,
-// under the prefix "WriteGame." in scenes.
+// Components that only letter tracing in English has. For everything else it uses the same components as
+// pinyin; in scene files their names begin with "WriteGame.".
 #include "engine/core/ScenePart.h"
 #include "engine/draw/Picture.h"
 #include "ui/AudioManager.h"
@@ -13,19 +13,21 @@ class GameController final : public sprout::GameController {
   const TracingProfile& Profile() const override { return TracingProfile::English; }
 };
 
-// Speaks the letter at every stroke unless the scene has set `m_HadLetterAudioPlay`.
+// Speaks the letter when a stroke begins, unless the scene has set `m_HadLetterAudioPlay`.
 class AudioController final : public sprout::AudioController {
  public:
   void PlayerLetterAudio() override;
 };
 
-// The scene's sounds by slot: 1 finale, 2 pickup, 3 finished stroke.
+// The sounds of an English tracing scene. Index 1 is for the finished letter, 2 for a collected pickup, 3 for
+// a finished stroke.
 class AudioList : public ScenePart<AudioList> {
  public:
   std::vector<Asset<Clip>> list{nullptr};
 };
 
-// A finger that shows the path "guide" until a child has grabbed the marker once on this device.
+// A finger that shows how to trace the first stroke, along the path "guide". It no longer appears once a
+// child has grabbed the marker on this device.
 class Guide : public Component {
  public:
   static inline Ref<Guide> ProxyFace;
@@ -41,12 +43,12 @@ class Guide : public Component {
   Task Show(Ref<Component> marker);
 };
 
-// Holds the name of the scene that follows the letter.
+// Holds the name of the scene that opens when the letter is finished.
 class GoalMark : public ScenePart<GoalMark> {
  public:
   std::string scene_Name;
 
-  void SetOver();  // returns the marker to its original position in the scene
+  void SetOver();  // returns the marker to the position that it has in the scene file
   void ChangeScene();
   void Awake() override;
 
@@ -54,7 +56,8 @@ class GoalMark : public ScenePart<GoalMark> {
   Vec3 player_pos;
 };
 
-// Plays the animations of its object's armature, which are named by numbers. 0 repetitions means forever.
+// Plays the animations of the armature on its object. Their names are numbers; a `time` of 0 repeats an
+// animation forever.
 class AnimationManager : public Component {
  public:
   int idle = 1, over = 2, move = 2;
@@ -68,7 +71,7 @@ class AnimationManager : public Component {
   void Play(int number, int time);
 };
 
-// Sets the colour of all lines below `parent`.
+// Gives all lines below the object `parent` the same colour.
 class ColorSetting : public Component {
  public:
   Color color;
@@ -76,7 +79,7 @@ class ColorSetting : public Component {
   void Start() override;
 };
 
-// Sets the picture of all sprites below `parent`.
+// Gives all sprites below the object `parent` the same picture.
 class SpriteReplace : public Component {
  public:
   Asset<Picture> source_sprite;
