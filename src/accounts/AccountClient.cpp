@@ -39,7 +39,7 @@ std::string ValueOf(const TextPairs& pairs, std::string_view name) {
 
 std::string Version() { return HostDevice::Get().Version(); }
 
-// Returns an encrypted reply decrypted, so that it reads like a plain one.
+// Returns a copy of the reply whose encrypted text is decrypted. If that fails, the copy reports an error.
 ApiReply Decrypt(const ApiReply& reply) {
   if (!reply.ok) return reply;
   auto text = ApplicationUtil::AESCallBackJson(reply.text);
@@ -54,7 +54,7 @@ LoginResult<Info> ReadLogin(const ApiReply& opened) {
   return {.isOk = true, .userInfo = std::move(model.Data), .realName = GetModel<RealNameInfo>(opened).Data};
 }
 
-// A guest who logs in with a real account sees the first guide of the home screen again.
+// Makes the home screen show its introduction again when a guest logs in with a real account.
 void ResetGuide(const AccountProfile& profile) {
   if (!profile.leadsHome || !Membership.Guest()) return;
   for (auto& key :
@@ -168,7 +168,8 @@ void AccountClient<Info>::LoginCallBack(const ApiReply& reply, const Callback& c
   callback(ReadLogin<Info>(Decrypt(reply)));
 }
 
-// `ifNamed` is the answer if the back end demands that the login is repeated with a real name.
+// Sends a login. If the back end demands that it is repeated with the user's real name, `callback` gets
+// `ifNamed`; otherwise it gets the account.
 template <class Info>
 void AccountClient<Info>::Login(std::string path, std::initializer_list<TextPairs> form, Callback callback,
                                 LoginResult<Info> ifNamed) const {
@@ -185,7 +186,8 @@ void AccountClient<Info>::Login(std::string path, std::initializer_list<TextPair
                });
 }
 
-// Reports a refused login only to the caller; unlike Login(), it never logs out everywhere.
+// Sends a login that may contain the user's real name. Unlike Login(), it tells only the caller if the login
+// was refused, and never logs out of all sub-apps.
 template <class Info>
 void AccountClient<Info>::LoginWithName(std::string path, std::initializer_list<TextPairs> form,
                                         Callback callback) const {
@@ -199,8 +201,8 @@ void AccountClient<Info>::LoginWithName(std::string path, std::initializer_list<
 
 template <class Info>
 void AccountClient<Info>::GuestLogin(Callback callback, std::string pushToken) const {
-  // The stored token keeps a guest on the same account after a phone number was bound to it. The knowledge
-  // courses need it in the form, because their addresses don't contain it.
+  // With the stored token, a guest keeps the same account even after a phone number was bound to it. Other
+  // back ends find the token in the web address; the knowledge courses need it in the form.
   const bool isKnowledge = profile->app.type == AppType::Knowledge;
   const TextPairs token = isKnowledge ? UnlessEmpty("token", KnowledgeMembership.UserToken()) : TextPairs();
   Login("v1/user/login-by-guest?version=" + Version(),

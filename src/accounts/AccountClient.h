@@ -1,16 +1,16 @@
 #pragma once
-// `AccountClient` sends the requests about accounts to a sub-app's back end: logins, profiles and text
-// message codes. Each client differs by its AccountProfile. Every request is answered on the main thread,
-// even if the screen that asked has closed:
+// `AccountClient` sends requests about accounts to a sub-app's back end: logins, profiles, and codes by text
+// message. An AccountProfile says how that back end differs from the others. The callback of a request always
+// runs on the main thread, even if the screen that sent the request has closed:
 //
 //   MathUserDal().GuestLogin([](LoginResult<UserInfo> login) {
 //     if (login.userInfo) MathMembership.SetUserInfo(*login.userInfo);
 //     else ShowMessage(login.msg);
 //   });
 //
-// A task passes an `Awaited<LoginResult<UserInfo>>` instead and waits for it.
+// A coroutine can pass an `Awaited<LoginResult<UserInfo>>` instead of a callback, and wait for it.
 //
-// The caller has to store the account that it gets.
+// AccountClient doesn't store the account that a login returns; the caller has to do so.
 #include <functional>
 #include <optional>
 #include <string>
@@ -23,15 +23,16 @@ namespace sprout {
 template <class Info>
 struct LoginResult {
   bool isOk = false;
-  std::string msg = {};    // the message for the user if the login was refused or failed
-  bool isRefused = false;  // the back end refused this login, so trying it again is useless
+  std::string msg = {};    // explains to the user why the login was refused or failed
+  bool isRefused = false;  // whether the back end refused this login, so that trying it again is useless
   std::optional<Info> userInfo = {};
   RealNameInfo realName = {};
-  // True if the back end gives the account only after the login was repeated with the user's real name and
+  // Whether the back end gives the account only after the login was repeated with the user's real name and
   // identity card number.
   bool NeedsRealName() const { return isOk && !userInfo; }
-  std::string mobile = {}, captcha = {};  // phone number and code to send again in the repeated login
-  std::string text = {};                  // raw reply to a login with a real name
+  // The phone number and the code from the text message, for repeating the login.
+  std::string mobile = {}, captcha = {};
+  std::string text = {};  // the back end's unread reply to a login with a real name
 };
 template <class Info>
 using LoginCallback = std::function<void(LoginResult<Info>)>;
@@ -40,43 +41,45 @@ using ModelCallback = std::function<void(ApiModelInfo<T>)>;
 
 struct AccountProfile;
 
-// The account requests that all back ends have in common. An empty push token is not sent.
+// The account requests that all back ends have in common. Functions with a `pushToken` leave it out if it is
+// empty.
 template <class Info>
 class AccountClient {
  public:
   using Callback = LoginCallback<Info>;
   explicit AccountClient(const AccountProfile& profile) : profile(&profile) {}
 
-  // Logs in with the guest account of this device, which is always the same one.
+  // Logs in as a guest. Each device has one guest account, so it is always the same one.
   void GuestLogin(Callback callback, std::string pushToken = {}) const;
   void GuestLoagin(Callback callback, std::string pushToken) const { GuestLogin(callback, pushToken); }
   void MobileLogin(std::string mobile, std::string captcha, Callback callback,
                    std::string pushToken = {}) const;
-  // Logs in without a code, with a phone number that another back end has already verified on this device.
+  // Logs in with a phone number but without a code, if another back end has already verified the number on
+  // this device.
   void MobileLoginByOther(std::string mobile, Callback callback, LoginType loginType = LoginType::Mobile,
                           std::string pushToken = {}) const;
   void OneClickLogin(std::string token, Callback callback, std::string pushToken = {}) const;
   void VerifyToken(int userId, std::string token, Callback callback, std::string pushToken = {}) const;
 
-  // Third-party logins. `data` is what the provider returned to the device: pairs like "name=value",
-  // separated by commas.
+  // Logins with the account of another company. `data` is what that company's application returned to the
+  // device: pairs like "name=value", separated by commas.
   void ThirdLogin(std::string loginType, std::string data, Callback callback) const;
   void WeiXinLogin(std::string data, Callback callback) const { ThirdLogin("wechat", data, callback); }
   void QQLogin(std::string data, Callback callback) const { ThirdLogin("qq", data, callback); }
   void XiaomiLogin(std::string data, Callback callback) const { ThirdLogin("xiaomi", data, callback); }
   void FenwistorLogin(std::string data, Callback callback) const { ThirdLogin("fenwistor", data, callback); }
   void CorBalEntLogin(std::string data, Callback callback) const { ThirdLogin("corbalent", data, callback); }
-  // Logins on partner tablets, which supply a phone number and a code.
+  // Logins on tablets whose manufacturer supplies a phone number and a code.
   void CorbalentLogin(std::string snsInfo, Callback callback, std::string pushToken = {}) const;
   void FenwistorLoginForMobile(std::string snsInfo, Callback callback) const {
     CorbalentLogin(std::move(snsInfo), std::move(callback));
   }
-  // Binds the account of a third-party login to a phone number.
+  // Binds a phone number to an account that was opened with another company's login.
   void MobileBinding(std::string mobile, std::string captcha, LoginType loginType, std::string snsInfo,
                      Callback callback, std::string pushToken = {}) const;
 
   // Requests that repeat a login with the user's real name and identity card number. The result's `realName`
-  // says whether the two were correct.
+  // says whether name and number were correct.
   void PostRealNameOneLogin(std::string token, std::string name, std::string num, Callback callback,
                             std::string pushToken = {}) const;
   void PostRealNameLogin(std::string name, std::string num, std::string mobile, std::string captcha,
@@ -88,18 +91,19 @@ class AccountClient {
 
   void GetUserInfo(int userId, Callback callback) const;
   void UpdateUserInfo(const UserInfo& userInfo, Callback callback) const;
-  // Uploads a profile picture; the answer is its web address.
+  // Uploads a profile picture. `callback` gets the picture's web address.
   void UploadPhoto(std::string imgPath, ModelCallback<std::string> callback) const;
   void GetAvatarList(ModelCallback<std::vector<AvatarInfo>> callback) const;
 
-  // Requests that send and check the four-digit codes of text messages.
+  // The first two requests send a text message with a code of four digits, for a login or for binding a phone
+  // number. The third one binds the number.
   void GetCaptcha(std::string mobile, ModelCallback<bool> callback) const;
   void GetCaptchaBinding(std::string mobile, ModelCallback<bool> callback) const;
   void GetBindMobile(std::string mobile, std::string captcha, ModelCallback<bool> callback) const;
 
-  void AppStartup() const;  // reports the start of the application, for statistics
+  void AppStartup() const;  // tells the back end that the application was started, for statistics
 
-  TextPairs AddUserData() const;  // device and version data that every login sends
+  TextPairs AddUserData() const;  // the fields about the device and the version that every login sends
   void LoginCallBack(const ApiReply& reply, const Callback& callback) const;
 
  protected:
@@ -112,7 +116,8 @@ class AccountClient {
 extern template class AccountClient<UserInfo>;
 extern template class AccountClient<KnowledgeUserInfo>;
 
-// For sub-apps whose back end has the usual paths and fields, such as UserDalOf<SubApps::Music>.
+// The accounts of sub-apps whose back end has the usual web addresses and fields, such as
+// UserDalOf<SubApps::Music>.
 const AccountProfile& UsualAccounts(const SubApp& app);
 template <const SubApp& app>
 struct UserDalOf : AccountClient<UserInfo> {
@@ -130,7 +135,7 @@ struct MathUserDal : UserDalOf<SubApps::Math> {
   }
 };
 
-// The knowledge courses' back end offers logins only, no profile requests.
+// Logs in at the back end of the knowledge courses, which has no requests about profiles.
 class KnowledgeUserDal : AccountClient<KnowledgeUserInfo> {
  public:
   KnowledgeUserDal();
@@ -141,23 +146,24 @@ class KnowledgeUserDal : AccountClient<KnowledgeUserInfo> {
       AccountClient::LoginCallBack;
 };
 
-// The client of the literacy back end, which also serves the app centre. If that back end no longer knows a
-// login, all sub-apps are logged out, the login scene explains it, and the request's callback is not called.
+// The account requests of the literacy back end, which also serves the app centre. If that back end no longer
+// accepts a login, the user is logged out of all sub-apps, the login scene says why, and `callback` is not
+// called.
 struct UserDal : AccountClient<UserInfo> {
   UserDal();
   void AppleLogin(std::string user, std::string identityToken, Callback callback) const;
   void BindingReadNameForMobile(std::string trueName, std::string idCard, std::string mobile,
                                 std::string captcha, LoginType loginType, std::string snsInfo,
                                 Callback callback) const;
-  // Fetches the account from the back end of the installed edition.
+  // Fetches the learner's account from the back end of the installed edition.
   void GetUserInfo(int userId, Callback callback) const;
-  // Stores in the preferences how many characters the child has learned today and in total.
+  // Fetches how many characters the child has learned today and in total, and stores both in the preferences.
   void GetWordNewProgress(std::function<void(const ApiResultInfo&)> callback = {}) const;
   void UserStartupPopularize() const;
 
-  // Reports to an advertiser that the application was activated (type "1"), that the learner has registered
-  // ("2") or that the learner has stayed ("3", sent once). `oaid` is the device's advertising identifier;
-  // nothing is sent without it. `callback` is called only on success.
+  // Tells an advertiser that the application was activated (`type` "1"), that the learner has registered
+  // ("2"), or that the learner is still using it after a while ("3", sent only once). `oaid` is the device's
+  // advertising identifier; without it, nothing is sent. `callback` is called only on success.
   using Told = std::function<void(bool)>;
   void Activate(std::string_view advertiser, std::string type, std::string oaid, Told callback = {}) const;
 #define SPROUT_ADVERTISER(Name)                                                       \
@@ -177,10 +183,10 @@ struct UserDal : AccountClient<UserInfo> {
 #undef SPROUT_ADVERTISER
 };
 
-// Fetches English nicknames to choose from; `gender` is "1" or "2".
+// Fetches English nicknames from which the child can choose; `gender` is "1" or "2".
 struct UserSet {
   struct Names : ApiModelInfo<std::vector<UserNameList>> {
-    std::string text;  // the raw reply
+    std::string text;  // the back end's unread reply
   };
   void GetNameList(std::string gender, std::function<void(Names)> callback) const;
 };

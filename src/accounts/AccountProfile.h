@@ -1,24 +1,30 @@
 #pragma once
-// `AccountProfile` holds the differences between the back ends in their requests about accounts.
+// `AccountProfile` says how the back end of one sub-app differs from the others in its requests about
+// accounts.
 #include "platform/PreferenceKey.h"
 #include "platform/SubApp.h"
 
 namespace sprout {
 
-// Whether a login sends the stored push tokens, and whether before or after the device's fields.
+// Whether a login sends the push tokens that are stored on the device, and whether they come before or after
+// the fields about the device.
 enum class PushTokens { NotStored, BeforeDevice, AfterDevice };
 
 struct AccountProfile {
   const SubApp& app;
   PreferenceKey<float> latitude, longitude;
   PushTokens pushTokens = PushTokens::NotStored;
-  // Guests who log in see the first guide again, and an expired login logs out everywhere.
+  // Whether the back end serves the home screen. If so, a guest who logs in with a real account sees the
+  // introduction again, and an expired login logs out of all sub-apps.
   bool leadsHome = false;
-  bool asksForNames = true;     // a login may have to be repeated with a real name
-  bool namesAreSealed = false;  // the request for a real name comes in an encrypted reply
-  bool tellsLoginType = true;   // logins with another back end's number send the login type
+  // Whether the back end may demand that a login is repeated with the user's real name.
+  bool asksForNames = true;
+  bool namesAreSealed = false;  // whether the reply that demands a real name is encrypted
+  // Whether a login with a phone number that another back end has verified sends the kind of that earlier
+  // login.
+  bool tellsLoginType = true;
   const char* checkPath = "v1/user/verify-token";
-  const char* captchaScene = "";  // extra query text when asking for a login code
+  const char* captchaScene = "";  // text that is added to the web address when asking for a login code
   const char* bindingPath = "v1/user/send-captcha";
 };
 
@@ -26,14 +32,14 @@ namespace AccountProfiles {
 extern const AccountProfile Chinese, English, Knowledge;
 }
 
-// The device's position as two form fields; empty if it is unknown.
+// Returns the device's geographical position as two form fields, or nothing if it is unknown.
 TextPairs PositionFields(PreferenceKey<float> latitude, PreferenceKey<float> longitude);
-// Turns the pairs of a third-party login ("name=value,…") into form fields. A value ends at its first "="
-// unless `wholeValues` is set, because the sub-apps' back ends expect it like that.
+// Turns the data of another company's login ("name=value,…") into form fields. A value ends at its next "=",
+// because most back ends expect it like that; with `wholeValues` it is kept whole.
 TextPairs SnsPairs(std::string_view data, bool wholeValues = false);
 std::string StoredLaunchTime();
 std::string LoginDevice(std::string_view launchTime, int channelId);
-// Uploads a picture as a form.
+// Uploads a profile picture. `callback` gets the picture's web address.
 void PostPhoto(const ApiClient& client, std::string url, std::string imgPath,
                std::function<void(ApiModelInfo<std::string>)> callback);
 

@@ -63,7 +63,8 @@ void UserInfo::JsonMap(const Value& data) {
 }
 
 TextPairs UserInfo::GetPostForm() const {
-  TextPairs form{{"nickname", ""}};  // the form may hold the nickname twice; the back end uses the last one
+  // The form may contain the nickname a second time; the back end then uses that one.
+  TextPairs form{{"nickname", ""}};
   auto add = [&](const char* name, const GivenText& text) {
     if (text.IsGiven()) form.emplace_back(name, text);
   };

@@ -1,6 +1,6 @@
 #pragma once
-// Records of a learner as the back ends send them, and the kinds of logins. Every record reads itself from a
-// reply; fields that the reply lacks become 0, false or empty.
+// What the back ends send about a learner, and the kinds of logins. Every record reads itself from a reply;
+// fields that are missing in the reply become 0, false or empty.
 #include <string>
 
 #include "engine/core/Type.h"
@@ -8,7 +8,8 @@
 
 namespace sprout {
 
-// The kind of a login, which is stored with the account. The last three are partner tablets.
+// How a learner has logged in; it is stored with the account. The last three are tablets whose manufacturer
+// has accounts of its own.
 enum class LoginType {
   None,
   Guest,
@@ -25,10 +26,11 @@ enum class LoginType {
 };
 DESCRIBE_ENUM(LoginType, None, Guest, Mobile, QQ, WeiXin, Apple, huawei, oppo, xiaomi, kestrom, corbalent,
               fenwistor);
-// The back ends' name for a kind of third-party login; empty for guests and phone numbers.
+// Returns the back ends' name for a login with another company's account; empty for guests and phone numbers.
 std::string SnsType(LoginType type);
 
-// The pinyin sub-app stores the kinds of logins with numbers of its own.
+// How a learner has logged in to the pinyin sub-app, which stores other numbers than the rest of the
+// application.
 enum class LoginTypePinYin {
   None,
   Guest,
@@ -40,10 +42,10 @@ enum class LoginTypePinYin {
   Kestrom,
   XiaoMi,
   Fenwistor,
-  OneKey,  // one-tap login of the phone's carrier
+  OneKey,  // login with one tap, offered by the phone's carrier
 };
 
-// A text that knows whether it was ever set. Forms send only the texts that were.
+// A text that remembers whether it was ever set. Forms send only texts that were set.
 class GivenText : public std::string {
  public:
   GivenText() = default;
@@ -67,15 +69,16 @@ struct Conversion<GivenText> : Conversion<std::string> {
 // An account of literacy, English or mathematics.
 struct UserInfo {
   int UserId = 0;
-  GivenText NickName, Avatar;  // Avatar: the number of a built-in picture, or the address of an uploaded one
+  // Avatar is the number of a built-in picture or the web address of an uploaded one.
+  GivenText NickName, Avatar;
   int NewAvatar = 0;
-  bool IsSystemAvatar = false;  // true if Avatar is the number of a built-in picture
+  bool IsSystemAvatar = false;  // whether Avatar is the number of a built-in picture
   GivenText UserToken;
   bool Guest = false;
   bool IsTooManyDevice = false;
   int Gender = 0;
   GivenText Mobile, Birthday;
-  int Credit = 0;                               // number of coins
+  int Credit = 0;                               // number of the learner's coins
   GivenText PostName, PostMobile, PostAddress;  // the address to which prizes are sent
   int Age = 0;
   int FirstLogin = 0;
@@ -86,7 +89,7 @@ struct UserInfo {
   int newUser = 0;
 
   void JsonMap(const Value& data);
-  TextPairs GetPostForm() const;  // the fields to send when the user edits the profile
+  TextPairs GetPostForm() const;  // the form fields that are sent when the user has edited the profile
 };
 
 struct KnowledgeUserInfo {
@@ -95,11 +98,11 @@ struct KnowledgeUserInfo {
   bool Guest = false, IsTooManyDevice = false;
   std::string Mobile;
   int NewUser = 0;
-  int NeedRealName = 0;  // always 0: this back end never asks for a real name
+  int NeedRealName = 0;  // always 0, since the knowledge courses never ask for a real name
 };
 
 struct UserInfoPinYin {
-  std::string UserId;  // pinyin's ids are texts and may begin with zeros
+  std::string UserId;  // a text, because pinyin's user ids may begin with zeros
   std::string NickName, Avatar;
   bool IsSystemAvatar = false;
   std::string UserToken;
@@ -125,7 +128,7 @@ struct UserDetailInfo {
   TextPairs GetPostForm() const;
 };
 struct UserExtraInfo {
-  int progressSize = 0;  // how many lessons the learner had begun when the profile was fetched
+  int progressSize = 0;  // how many pinyin lessons the learner had begun when the profile was fetched
   UserDetailInfo userDetailInfo;
 };
 
@@ -135,8 +138,8 @@ struct UserCupInfo {
 };
 
 struct RealNameInfo {
-  int real_verify = 0;       // 1: name and identity card were verified
-  int need_real_verify = 0;  // 1: the login has to be repeated with name and identity card number
+  int real_verify = 0;       // 1 if the real name and the identity card number belong together
+  int need_real_verify = 0;  // 1 if the login must be repeated with the real name and identity card number
 };
 using EnglishRealNameInfo = RealNameInfo;
 using MathRealNameInfo = RealNameInfo;
@@ -151,17 +154,18 @@ struct SchoolInfo {
   std::string SchoolName;
 };
 
-// An English nickname that can be chosen, with a recording of how it sounds.
+// An English nickname that the child can choose, and the web address of its recording.
 struct UserNameList {
   std::string Name, Audio;
 };
 
-// The data of a login while its checks run; see CheckLogin in LoginQueues.h. The login screen fills it in,
-// the checks add to it, and the account in it is stored at the end.
+// A login that is being checked; see CheckLogin in LoginQueues.h. The login screen creates it and the checks
+// add to it. When all have passed, its account is stored.
 struct CheckLoginData {
   enum MobileType { Login, Binding };
   sprout::LoginType LoginType = sprout::LoginType::None;
-  std::string LoginSnsData;  // the provider's data of a third-party login, kept for sending it again
+  // Data that another company's login has returned, kept in case the login must be repeated.
+  std::string LoginSnsData;
   bool NeedMobileBinding = false, NeedRealName = false;
   MobileType mobileType = Login;
   std::string Mobile, Captcha;

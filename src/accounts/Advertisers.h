@@ -1,5 +1,6 @@
 #pragma once
-// Stores and platforms that advertise the application, and the reports that tell them of an installation.
+// The stores and platforms that advertise the application, and the reports that tell them what became of an
+// installation.
 #include <functional>
 #include <span>
 #include <string>
@@ -11,13 +12,13 @@
 namespace sprout {
 
 struct Advertiser {
-  // Whether only literacy or all editions send timed reports to this advertiser.
+  // Which editions send an advertiser the reports that are due after a while: only literacy, or all of them.
   enum class Known { ToLiteracy, ToAll };
 
   std::string_view name, channel, path;
   Known known;
-  // Preference keys of literacy, from which those of the other sub-apps are derived: the seconds until the
-  // reports of types "2" and "3", and whether the report "3" was accepted.
+  // Preference keys of literacy; those of the other sub-apps are derived from them. The first two hold the
+  // seconds until the reports of types "2" and "3", the last one whether a report of type "3" was accepted.
   PreferenceKey<std::string> registerSeconds, successSeconds;
   PreferenceKey<int> isSuccess;
 
@@ -25,9 +26,10 @@ struct Advertiser {
 };
 std::span<const Advertiser> Advertisers();
 
-// Reports to an advertiser that the application was activated (type "1"), that the learner has registered
-// ("2") or has stayed ("3"). Nothing is sent before the parents' consent or without `oaid`, the device's
-// advertising identifier. `accepted` is called only on success.
+// Tells an advertiser that the application was activated (`type` "1"), that the learner has registered ("2"),
+// or that the learner is still using it after a while ("3"). Nothing is sent before the parents have agreed
+// to the privacy policy, or without `oaid`, the device's advertising identifier. `accepted` is called only on
+// success.
 void ReportToAdvertiser(AppType backEnd, std::string_view advertiser, const std::string& type,
                         const std::string& oaid, std::function<void(bool)> accepted = {});
 

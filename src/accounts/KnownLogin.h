@@ -1,7 +1,7 @@
 #pragma once
-// Logs the learner of the app centre in at a sub-app's back end: with the partner tablet's stored account if
-// there is one, else with the phone number, else as a guest. The caller has to store the account that it
-// gets.
+// `LoginAsKnown` logs the learner of the app centre in at a sub-app's back end as well. It uses the account
+// from the tablet's manufacturer if there is one, otherwise the phone number `mobile`, or a guest account if
+// that is empty. The caller has to store the account that it gets.
 #include <string>
 
 #include "accounts/AccountClient.h"
@@ -15,8 +15,8 @@ inline bool HasPartnerLogin() {
   return ApplicationUtil::IsKdvChannel() && UserDefaultKey::IsKdvLogin.Get() == 1;
 }
 
-// True if a learner who is already logged in on this device may play on although the login failed: the back
-// end could not be reached, and has not refused the account before.
+// Whether the learner may play on although the login failed. This is so if the back end could not be reached,
+// the learner is already logged in on this device, and not too many devices use the account.
 template <class Info>
 bool PlaysWithoutServer(const LoginResult<Info>& login, const auto& membership) {
   return !login.isOk && !login.isRefused && membership.IsLogin() && !membership.IsTooManyDevice();

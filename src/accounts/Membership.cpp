@@ -17,7 +17,7 @@
 namespace sprout {
 namespace {
 
-// The English name has its own preference key; the nickname has another one.
+// Holds the learner's English name. UserDefaultKey::Nickname holds the nickname, which is another one.
 constexpr PreferenceKey<std::string> EnglishName{{"EN_UserDefaultsKey_EnNickname"}};
 
 void TellLogout(AppType app) {
@@ -53,7 +53,7 @@ void LoginState::SetNickname(const std::string& nickname) const {
 void LoginState::SetGold(int gold) const { app.Key(UserDefaultKey::Gold).Set(gold); }
 
 void LoginState::SetUserInfo(const UserInfo& info) const {
-  if (info.UserId != UserId()) {  // another learner: forget what belongs to the previous one
+  if (info.UserId != UserId()) {  // another learner has logged in, so the data of the previous one is dropped
     TellLogout(app.type);
     app.Key(UserDefaultKey::NeedRealNameIndex).Set(info.NeedRealName);
   }
@@ -72,7 +72,7 @@ void LoginState::SetUserInfo(const UserInfo& info) const {
   app.Key(UserDefaultKey::Mobile).Set(info.Mobile);
   if (app.type == AppType::English) {
     EnglishName.Set(info.EnNickname);
-    // At the next start, the English edition continues with this login.
+    // Makes the English edition use this login again at its next start.
     EnglishUserDefaultKey::PassStartLearning.Set(1);
   }
   if (app.type != AppType::Chinese) return;
@@ -81,7 +81,8 @@ void LoginState::SetUserInfo(const UserInfo& info) const {
   UserDefaultKey::NewAvatar.Set(info.NewAvatar);
   UserDefaultKey::IsTooManyDeviceLogin.Set(info.IsTooManyDevice ? 1 : 0);
   if (!info.Mobile.empty()) UserDefaultKey::MobileLoginAgain.Set(info.Mobile);
-  // The server's totals are taken over only once; afterwards the device counts for itself.
+  // The numbers of learned characters are taken from the server only once. From then on, the device counts
+  // them itself.
   if (!UserDefaultKey::LearnTotalTemp.Get()) UserDefaultKey::LearnTotalTemp.Set(info.WordProgress);
   if (!UserDefaultKey::LearnExamTemp.Get()) UserDefaultKey::LearnExamTemp.Set(info.WordProgressTemp);
 }
@@ -166,19 +167,21 @@ namespace {
 
 Person Present() { return ProfileOf(SubApps::Installed().type).account.present(); }
 
-// The login state of the installed edition. Pinyin and the knowledge courses use literacy's.
+// Returns the login state that the installed edition uses. Pinyin and the knowledge courses use that of
+// literacy.
 const LoginState& Main() {
   AppType type = SubApps::Installed().type;
   return type == AppType::English ? EnglishMembership : type == AppType::Math ? MathMembership : Membership;
 }
 
-// The back end at which the installed edition logs in first. Mathematics and pinyin begin with literacy's.
+// Returns the sub-app whose back end the installed edition logs in to first. For mathematics and pinyin, that
+// is literacy.
 AppType FirstLogin() {
   const AppType installed = SubApps::Installed().type;
   return installed == AppType::Knowledge || installed == AppType::English ? installed : AppType::Chinese;
 }
 
-// The id of the learner who is logged in; empty if there is nobody.
+// Returns the id of the learner who is logged in, or an empty text if nobody is.
 std::string PresentLearner() {
   const Learner learner = LearnerOf(FirstLogin());
   return learner.loggedIn ? learner.id : "";
@@ -189,8 +192,8 @@ std::string PresentLearner() {
 std::string UserId() { return Present().id; }
 std::string Mobile() {
   const std::string mobile = Present().mobile;
-  // The installed sub-app may not know yet that a phone number was bound in literacy, so literacy's number is
-  // the fallback. Guests of English never fall back. Pinyin's number is "0" while no learner is loaded.
+  // If the installed sub-app knows no phone number, the one from literacy is used, since it may have been
+  // bound there. This doesn't hold for guests of English. Pinyin reports "0" while no learner is loaded.
   const bool isEnglishGuest = SubApps::Installed().type == AppType::English && EnglishMembership.IsLogin();
   const bool isUnknown = mobile == "0" || (mobile.empty() && !isEnglishGuest);
   return isUnknown ? Membership.Mobile() : mobile;
@@ -284,7 +287,7 @@ std::string UserServicePinYin::GetLoginTypeImage() {
 }
 
 void ApplicationUtil::LoginOutMember() {
-  // Literacy goes last, because the others ask it who is learning.
+  // Logs out of literacy last, because the other sub-apps ask it who is learning.
   for (const SubApp* app : SubApps::All() | std::views::reverse)
     if (app->type != AppType::Knowledge && app->type != AppType::Spell) LoginState(*app).Loginout();
   KnowledgeMembership.LoginOut();
@@ -292,7 +295,7 @@ void ApplicationUtil::LoginOutMember() {
   AsyncImageBehaviourSpell::DestroyInstance();
   UserDefaultKey::v3AdEnable.Set(0);
   UserDefaultKey::ProtocolIndex.Set(1);
-  // Replaces the login data by a number, so that nobody can log in with it again.
+  // Overwrites the login data of the tablet's manufacturer, so that nobody can log in with it again.
   Preferences::Set(UserDefaultKey::KdvLoginData, 0);
 }
 

@@ -1,6 +1,6 @@
 #pragma once
-// Who is logged in at each back end. The accounts are kept in the preferences and so survive a restart; only
-// the pinyin account itself stays in memory.
+// Who is logged in to each sub-app. The accounts are stored in the preferences and so survive a restart. Of a
+// pinyin account, only the id and the token are stored.
 //
 //   if (Membership.IsLogin()) label->text = Membership.Nickname();
 #include <functional>
@@ -15,8 +15,8 @@ namespace sprout {
 
 class Image;
 
-// The login state of literacy, English or mathematics, each under its own preference keys. Literacy's also
-// serves the app centre.
+// Who is logged in to literacy, English or mathematics; each has its own preference keys. Literacy's login
+// also counts for the app centre.
 class LoginState {
  public:
   constexpr explicit LoginState(const SubApp& app) : app(app) {}
@@ -26,17 +26,16 @@ class LoginState {
   bool IsLogin() const { return UserId() >= 1 && !UserToken().empty(); }
   bool Guest() const;
   std::string Mobile() const, Nickname() const, Avatar() const, UserNicknameAudio() const;
-  std::string EnNickname() const;  // the English nickname; only English accounts have one
+  std::string EnNickname() const;  // the learner's English name; empty outside the English sub-app
   int Gender() const, UserAge() const, UserFirstLogin() const, Gold() const;
-  int NewAvatar() const;  // literacy only, like IsTooManyDevice and IsLoginMedal
+  int NewAvatar() const;  // NewAvatar, IsTooManyDevice and IsLoginMedal exist only in literacy
   bool IsTooManyDevice() const, IsLoginMedal() const;
   void SetNickname(const std::string& nickname) const;
   void SetGold(int gold) const;
 
   void SetUserInfo(const UserInfo& userInfo) const;
-  // Stores the account after the same learner has logged in again. If too many devices use the account, the
-  // old login stays stored, so that it works again once another device has left; only IsTooManyDevice
-  // changes.
+  // Stores the account after the same learner has logged in again. If too many devices use the account, only
+  // that fact is stored. The old login stays, so that it works again once another device has logged out.
   void Renew(const UserInfo& userInfo) const;
   void Loginout() const;
 
@@ -52,7 +51,7 @@ class LoginState {
 class KnowledgeLoginState : LoginState {
  public:
   using LoginState::LoginState;
-  int UserId() const;  // 1 if nobody has ever logged in
+  int UserId() const;  // returns 1 if nobody has ever logged in to the knowledge courses
   using LoginState::Avatar, LoginState::Guest, LoginState::Mobile, LoginState::Nickname,
       LoginState::UserToken;
   bool IsLogin() const { return UserId() >= 1 && !UserToken().empty(); }
@@ -77,32 +76,36 @@ struct PinYinLoginState {
   std::string Avatar() const { return CurLoginUser ? CurLoginUser->Avatar : ""; }
   bool Guest() const { return !CurLoginUser || CurLoginUser->IsGuestUser; }
   std::string UserToken() const;
-  void Leave();     // drops the account from memory when the child leaves pinyin; the preferences keep it
-  void Forget();    // drops the account from memory and from the preferences
+  // Forgets the account when the child leaves pinyin. It stays in the preferences for the next time.
+  void Leave();
+  void Forget();    // forgets the account and also deletes it from the preferences
   void LoginOut();  // asks for confirmation, logs out and opens the login scene
 };
 inline PinYinLoginState MembershipPinYin;
 
-// The account of the installed edition, which may be the whole application or a single sub-app.
+// The learner who is logged in to the installed edition, which may be the whole application or a single
+// sub-app.
 namespace CommonMembership {
 std::string UserId(), Mobile(), Avatar(), Nickname(), UserToken();
 bool Guest(), IsLogin();
 void SetUserInfo(const UserInfo& userInfo);
-// Returns a function that says whether the learner of this moment is still logged in. Logins in the
-// background ask it before they store their result, because the parents may have logged out meanwhile.
+// Returns a function that says whether the learner who is logged in now is still logged in later. Logins in
+// the background call it before they store their result, because the parents may have logged out in the
+// meantime.
 std::function<bool()> LearnerStays();
-// Tells the back end, before the parents log out, that this device no longer uses the account, so that
-// another device can. Nothing happens without a connection.
+// Tells the back end that this device no longer uses the account, so that another device can use it. Called
+// before the parents log out; without a connection it does nothing.
 void LeavePlace();
 }  // namespace CommonMembership
 
-// How the learner has logged in, and the learner's picture.
+// How the learner has logged in, and the learner's profile picture.
 namespace UserService {
 LoginType GetLoginType();
 void SetLoginType(LoginType type);
-std::string GetLoginTypeImage();  // the badge picture for the login type; empty if that has none
-// Shows the learner's avatar, a built-in picture or one from the web. Without an avatar the image stays
-// unchanged.
+// Path of the small picture for the kind of login, or empty if that has none.
+std::string GetLoginTypeImage();
+// Shows the learner's profile picture, either a built-in one or one from the web. If `avatar` is empty, the
+// image stays as it is.
 void DisplayPortrait(bool isSystemAvatar, const std::string& avatar, Image* image);
 void SetRecommendPortrait(int index, Image* image);
 }  // namespace UserService
@@ -115,7 +118,7 @@ using UserService::SetRecommendPortrait;
 }  // namespace UserServicePinYin
 
 namespace ApplicationUtil {
-void LoginOutMember();  // logs out of all back ends
+void LoginOutMember();  // logs out of all sub-apps
 }
 
 }  // namespace sprout

@@ -1,5 +1,5 @@
-// The literacy account as level scripts see it, such as Membership.Instance():UserId(). Scripts come from
-// downloaded packages, which are not trusted: they can neither change who is logged in nor read the login's
+// Lets level scripts read the literacy account, for example with Membership.Instance():UserId(). Scripts come
+// from downloaded packages and aren't trusted: they can't change who is logged in, nor read the login's
 // token.
 #include "accounts/Membership.h"
 
@@ -12,9 +12,10 @@ class LevelMembership : public Entity {
     return *instance;
   }
   static LevelMembership& Instance() { return GetInstance(); }
-  static void DestoryInstance() {}  // no instance to destroy: everything is in the preferences
+  static void DestoryInstance() {}  // does nothing, since all data is in the preferences
   bool Init() { return true; }
-  void RefreshUserInfo() {}  // nothing to refresh: every value is read from the preferences
+  // Does nothing, since every value is read from the preferences when it is asked for.
+  void RefreshUserInfo() {}
 #define SPROUT_ASK(name) \
   auto name() { return Membership.name(); }
   SPROUT_ASK(UserId)
@@ -39,7 +40,7 @@ class LevelMembership : public Entity {
     info.UserToken = Membership.UserToken();
     info.Mobile = Membership.Mobile();
     info.Guest = Membership.Guest();
-    // Keeps the flag: if a script could set it, the next start would log out.
+    // A script can't change this flag; if it could, the learner would be logged out at the next start.
     info.IsTooManyDevice = Membership.IsTooManyDevice();
     for (GivenText* text :
          {&info.NickName, &info.Avatar, &info.NicknameAudio, &info.PostName, &info.PostAddress})
@@ -49,7 +50,7 @@ class LevelMembership : public Entity {
 
  private:
   static const std::string& Short(const std::string& text) {
-    constexpr size_t Longest = 1000;  // limits what a script can write into the preferences
+    constexpr size_t Longest = 1000;  // most bytes that a script can write into one preference
     if (text.size() > Longest) throw std::length_error("the text is too long");
     return text;
   }

@@ -1,6 +1,6 @@
 #pragma once
-// `SubAppProfile` is what a sub-app registers for logins, agreements and parents' pages. Each sub-app does so
-// in its Install():
+// `SubAppProfile` tells the shared screens for logins, agreements and parents what they need to know about a
+// sub-app. Each sub-app registers its profile in its Install():
 //
 //   InstallProfile(AppType::Math, {.account = AccountWith<MathUserDal, MathMembership>,
 //                                  .agreements = "zozid",
@@ -22,15 +22,15 @@ struct Person {
 
 struct SubAppAccount {
   Person (*present)() = [] { return Person(); };
-  // Both functions log in and store the account, unless `stays` returns false by then because the learner has
-  // changed. `done` is called in any case.
+  // `logIn` and `logInAsPartner` log in and store the account. They don't store it if `stays` returns false,
+  // because another learner is logged in by then. `done` is called in any case.
   using Stays = std::function<bool()>;
   void (*logIn)(const std::string& mobile, Stays stays,
                 Action done) = nullptr;  // logs in as a guest if `mobile` is empty
   void (*logInAsPartner)(const std::string& data, Stays stays, Action done) = nullptr;
 };
 
-// Preference keys of the introductory film for parents.
+// Preference keys for the film that introduces the application to parents.
 struct GuideFilmKeys {
   PreferenceKey<std::string> address;
   PreferenceKey<int> isClosed, isSeen;
@@ -38,7 +38,7 @@ struct GuideFilmKeys {
 
 struct SubAppProfile {
   SubAppAccount account;
-  std::string_view agreements;  // folder of the agreements' web pages
+  std::string_view agreements;  // the folder on the web with the pages of the user agreement
   GuideFilmKeys guideFilm;
   LearningOptions options;
 };
@@ -46,7 +46,7 @@ void InstallProfile(AppType app, SubAppProfile profile);
 const SubAppProfile& ProfileOf(AppType app);
 const std::map<AppType, SubAppProfile>& AllProfiles();
 
-// Makes a sub-app's account functions from its client and its login state, if both have the usual form.
+// Creates the account functions of a sub-app from its class for account requests and its login state.
 template <class Client, const auto& state>
 constexpr SubAppAccount AccountWith{
     .present =

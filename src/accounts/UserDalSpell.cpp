@@ -15,7 +15,7 @@ using Callback = UserDalSpell::Callback;
 
 std::string Address(std::string_view path) { return AppConstSpell::ApiHost + path; }
 
-// Builds a query like "?a=1&b=2"; empty values are included.
+// Builds the query of a web address, such as "?a=1&b=2". Empty values are included.
 std::string Query(const TextPairs& pairs) {
   std::string query;
   for (auto& [name, value] : pairs)
@@ -48,7 +48,7 @@ TextPairs operator+(TextPairs form, const TextPairs& more) {
   return form;
 }
 
-// A real name is sent only together with the identity card number.
+// Returns the form fields for a real name. The name is sent only together with the identity card number.
 TextPairs RealName(const std::string& name, const std::string& id_Card) {
   if (name.empty() || id_Card.empty()) return {{"real_verify_ver", "1"}};
   return {{"real_verify_ver", "1"}, {"name", name}, {"id_card", id_Card}};
@@ -56,8 +56,8 @@ TextPairs RealName(const std::string& name, const std::string& id_Card) {
 
 enum class Reading {
   Usual,
-  TellsAll,   // a refusal without a message shows the raw reply
-  AnyRecord,  // returns the account even if the back end asks for a real name
+  TellsAll,   // if a refusal has no message, the user sees the whole reply
+  AnyRecord,  // the account is returned even if the back end asks for a real name
 };
 void Login(std::string url, TextPairs form, Callback callback, Reading reading = Reading::Usual) {
   NetworkServiceSpell().PostAPI(

@@ -1,6 +1,6 @@
 #pragma once
-// The pinyin back end's client for logins, the profile and cups. Unlike AccountClient, its logins can send
-// the user's real name and identity card number at once.
+// The account requests of the pinyin back end: logins, the profile and cups. Unlike AccountClient, it can
+// send the user's real name and identity card number with the first login.
 #include "accounts/AccountClient.h"
 #include "accounts/StudyProgressInfoPinYin.h"
 
@@ -11,10 +11,11 @@ class UserDalSpell {
   using Callback = LoginCallback<UserInfoPinYin>;
 
   void GuestLoagin(std::string name, std::string id_Card, Callback callback) const;
-  // Without `captcha`, the number must be one that the app centre knows.
+  // Logs in with a phone number. `captcha` may be empty if the app centre has already verified the number.
   void MobileLogin(std::string mobile, std::string captcha, std::string name, std::string id_Card,
                    Callback callback) const;
-  void OneKeyClickLogin(std::string token, Callback callback) const;  // one-tap login of the phone's carrier
+  // Login with one tap, offered by the phone's carrier.
+  void OneKeyClickLogin(std::string token, Callback callback) const;
   void OneKeyLogin(std::string token, Callback callback) const { OneKeyClickLogin(token, callback); }
   void VerifyToken(std::string userId, std::string token, Callback callback) const;
 
@@ -35,7 +36,7 @@ class UserDalSpell {
   SPROUT_PROVIDER(QQLogin, "qq")
 #undef SPROUT_PROVIDER
 
-  // The answer's `Data` says whether name and identity card number are correct.
+  // Asks whether the real name and identity card number belong together; the result's `Data` says so.
   void CheckRealVerify(std::string name, std::string id_Card, ModelCallback<bool> callback) const;
 
   void GetUserInfo(std::string userId, ModelCallback<UserDetailInfo> callback) const;
@@ -47,7 +48,8 @@ class UserDalSpell {
   void GetCaptcha(std::string mobile, ModelCallback<bool> callback) const;
   void GetCaptchaBinding(std::string mobile, ModelCallback<bool> callback) const;
   void GetBindMobile(std::string mobile, std::string captcha, ModelCallback<bool> callback) const;
-  // The answer to binding a phone number. `progress` lists the lessons of the account that has this number.
+  // The result of binding a phone number. `progress` has the lessons of the account to which the number
+  // belongs.
   struct Binding : ApiResultInfo {
     std::optional<UserInfoPinYin> user;
     std::vector<StudyProgressInfoPinYin> progress;

@@ -1,4 +1,4 @@
-// Gives level scripts the functions that award coins.
+// Lets level scripts award coins to the child.
 #include "progress/rewards/GoldService.h"
 
 namespace sprout {

@@ -1,5 +1,5 @@
 #pragma once
-// A dialog that says that a phone number belongs to another account, and offers to log in with it.
+// Tells the user that a phone number belongs to another account, and offers to log in to that account.
 #include "engine/core/Object.h"
 #include "engine/text/Text.h"
 
@@ -8,7 +8,8 @@ namespace sprout {
 class AlreadyBoundDialog : public Component {
  public:
   static AlreadyBoundDialog* Show(Object* parent, std::string phoneNum, std::string msg);
-  // Called before logging in with that number; called when the user wants to enter another one.
+  // `OnClose` runs before the login with the phone number; `OnOrderClose` runs when the user wants to enter
+  // another number.
   Action OnClose, OnOrderClose;
 
   void SetPhoneNum(std::string phoneNum, std::string msg);

@@ -4,7 +4,8 @@
 
 namespace sprout::BindingDal {
 
-inline constexpr int AlreadyBound = 540;  // the back end's error code: the number belongs to another account
+// The back end's error code for a phone number that belongs to another account.
+inline constexpr int AlreadyBound = 540;
 
 void GetCaptchaBinding(std::string mobile, ModelCallback<bool> callback);
 void GetBindMobile(std::string mobile, std::string captcha, ModelCallback<bool> callback);

@@ -21,9 +21,9 @@ void LogInTo(AppType app, const std::string& mobile, Action done) {
   ProfileOf(app).account.logIn(mobile, [] { return true; }, std::move(done));
 }
 
-// Logs in again with the newly bound number at the sub-app in use and at the installed one. Without the
-// latter, the next start would create a new guest. Literacy needs no login, it reads the number from the
-// preferences.
+// Logs in with the newly bound phone number, both to the installed edition and to the sub-app in use. Without
+// the first login, the next start would create a new guest. Literacy needs none, because it reads the number
+// from the preferences.
 void LogInAgain(const std::string& mobile, Action done) {
   const AppType inUse = LevelSceneHelper::appType, installed = SubApps::Installed().type;
   if (installed == inUse || installed == AppType::Chinese) return LogInTo(inUse, mobile, done);
@@ -42,7 +42,8 @@ void BindingPhoneReady::GetUserState(Action then) {
 
 void FitBindingDialog(Object& dialog) {
   if (!ApplicationUtil::IsDeviceForPad()) return;
-  const Canvas* canvas = Canvas::Of(dialog);  // some canvases are scaled down on pads
+  // The dialog's scale makes up for canvases that are scaled down on tablets.
+  const Canvas* canvas = Canvas::Of(dialog);
   dialog.SetLocalScale(0.82f * (canvas ? ApplicationUtil::GetScaleFactor() / canvas->ScreenScale() : 1));
 }
 
@@ -64,7 +65,8 @@ void BindingPhone::BingingPhoneClick() {
   });
 }
 
-// Binds the number. A successful binding is stored even if the dialog was closed meanwhile.
+// Binds the phone number to the account. If that succeeds, the number is stored even if the dialog was closed
+// in the meantime.
 void BindingPhone::StartBingingPhone() {
   const auto bound = [self = Ref(this), mobile = mobile] {
     UserDefaultKey::Guest.Set(1);
@@ -72,7 +74,7 @@ void BindingPhone::StartBingingPhone() {
     UserDefaultKey::MobileLoginAgain.Set(mobile);
     LogInAgain(mobile, [self] { BindingSuccessInvoke(self); });
   };
-  // An earlier request has bound this number, but its answer was lost.
+  // The number is already bound: an earlier request succeeded, but its answer was lost.
   if (Membership.Mobile() == mobile) return bound();
   BindingDal::GetBindMobile(mobile, captcha, [self = Ref(this), bound](ApiBoolValueInfo answer) {
     if (answer) return bound();
@@ -125,8 +127,8 @@ void BindngPhoneHint::GoBinding() {
   Destroy(object);
 }
 
-// Slides a form and its title into place. The target positions are relative to the dialog, because the dialog
-// can be scaled and be on any canvas.
+// Slides an input form and its title into place. The target positions are relative to the dialog, which may
+// have any scale.
 class BindingInputMove : public Component {
  public:
   void Start() override {

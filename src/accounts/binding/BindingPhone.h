@@ -5,24 +5,26 @@
 
 namespace sprout {
 
-// Logs the guest in at every back end, which is necessary before a phone number can be bound.
+// Logs the guest in to every sub-app. This has to happen before a phone number can be bound.
 class BindingPhoneReady : public Component {
  public:
-  void GetUserState(Action then);  // calls `then` once all back ends have answered, successfully or not
+  // Calls `then` once all back ends have answered, whether the logins succeeded or not.
+  void GetUserState(Action then);
 };
 
-void FitBindingDialog(Object& dialog);  // gives the dialog the same size on a pad, whatever canvas it is on
+// Gives a dialog the same size on all tablets, whatever canvas shows it.
+void FitBindingDialog(Object& dialog);
 
 class BindingPhone : public PhoneForm {
  public:
   Action bindingSuccess;
-  Action actionBack;  // called after CloseClick, and so after a success, too
+  Action actionBack;  // called when CloseClick closes the dialog, which also happens after a number was bound
 
   void BingingPhoneClick();
   void CloseClick();
   void OnClickCloseBtn() { Destroy(object); }
   void OnCallCustomerServiceBtn();
-  void ShowMessage(std::string msg);  // shows a message inside the dialog
+  void ShowMessage(std::string msg);  // shows a message on a panel inside the dialog
   void CloseMessage() { panelMessage->SetActive(false); }
 
   void Awake() override;
@@ -36,10 +38,11 @@ class BindingPhone : public PhoneForm {
 
   Ref<Object> panelMessage;
   Ref<Text> textMessage, textId;
-  std::string mobile, captcha;  // what the form held when the button was pressed
+  // The phone number and code in the form at the moment when the button was pressed.
+  std::string mobile, captcha;
 };
 
-// Asks a guest to write down the account's number before a phone is bound.
+// Asks a guest to write down the account's number before binding a phone number.
 class BindngPhoneHint : public Component {
  public:
   Action actionGoBind;

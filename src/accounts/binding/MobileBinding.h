@@ -1,6 +1,6 @@
 #pragma once
-// Asks for a phone number during a third-party login. After a success the dialog stays open until the next
-// scene is loaded.
+// The form for a phone number that belongs to a login with another company's account. After a success it
+// stays open until the next scene is loaded.
 #include "accounts/login/PhoneForm.h"
 
 namespace sprout {
@@ -9,7 +9,8 @@ class MobileBinding : public PhoneLoginForm {
  public:
   void onMobileBinding();
   void onCloseMobileBinding();
-  // Runs the login checks for a phone login; for screens that have not started them.
+  // Runs the checks of a login with a phone number. It is for screens that haven't started these checks
+  // themselves.
   static void CheckLogin(CheckLoginData::MobileType mobileType, std::string mobile, std::string captcha,
                          bool needReadName, std::optional<UserInfo> userInfo);
 };

@@ -14,7 +14,7 @@ namespace {
 
 using Told = std::function<void(bool)>;
 
-// A field of the settings reply and the preference that stores it.
+// Says in which preference a field of the reply with the settings is stored.
 struct SettingRow {
   const char* member;
   PreferenceName key;
@@ -58,7 +58,8 @@ constexpr SettingRow SettingRows[] = {
     {"guide_video_mobile", UserDefaultKey::guideVideoMobile},
     {"guide_video_pad", UserDefaultKey::guideVideoPad},
 };
-// The first film of each sub-app; these fields are inside the reply's object "bootstrap_video".
+// The preferences for the introductory film of each sub-app. In the reply, these fields are inside the object
+// "bootstrap_video".
 constexpr SettingRow FilmRows[] = {
     {"shizi", UserDefaultKey::BootstrapVideoShizi},   {"pinyin", UserDefaultKey::BootstrapVideoPinyin},
     {"shuxue", UserDefaultKey::BootstrapVideoZozid},  {"english", UserDefaultKey::BootstrapVideoAbc},
@@ -81,12 +82,12 @@ ApiCallback WhetherAccepted(Told callback) {
   };
 }
 
-std::string Today() {  // month and day, such as "7-3" for the 3rd of July
+std::string Today() {  // the month and the day, such as "7-3" for the 3rd of July
   std::tm date = Clock::Today();
   return fmt::format("{}-{}", date.tm_mon + 1, date.tm_mday);
 }
-// Sends a report that is due once a day. The day is stored only if the server has accepted the report;
-// otherwise the next call sends it again.
+// Sends a report that is due once a day. It counts as sent only if the server has accepted it; otherwise the
+// next call sends it again.
 void CountToday(PreferenceKey<std::string> key, std::string stamp, std::string path, Told callback) {
   if (key.Get() == stamp) return;
   Ask(std::move(path), [=](ApiReply reply) {

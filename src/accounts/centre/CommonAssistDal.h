@@ -1,6 +1,7 @@
 #pragma once
-// Requests to the app centre's back end: its settings, which are stored in the preferences, and reports for
-// statistics. Failures show no message. Each callback is called once and may be omitted.
+// Requests to the app centre's back end. They fetch settings, which are stored in the preferences, and send
+// reports for statistics. If a request fails, no message is shown. Each callback is called once; it may be
+// empty.
 #include <functional>
 #include <optional>
 #include <string>
@@ -9,36 +10,39 @@
 
 namespace sprout {
 
-// The app centre's settings from the server's reply. Each field is stored under its own preference key.
+// The app centre's settings, as the server sends them. Each setting is stored in a preference of its own.
 class CommonSettingInfo {
  public:
-  bool JsonMap(const Value& data);  // false if the reply lacks the films
+  // Reads the reply; returns false if the addresses of the introductory films are missing.
+  bool JsonMap(const Value& data);
   void Store() const;
 
  private:
-  Record values;  // preference names and their new values
+  Record values;  // the names of the preferences to store, with their new values
 };
 
 }  // namespace sprout
 
 namespace sprout::CommonAssistDal {
 
-// Fetches the settings and stores all of them, or none if the reply is incomplete. `callback` runs in any
-// case.
+// Fetches the app centre's settings. If the reply is incomplete, none of them is stored. `callback` is called
+// in any case.
 void GetSetting(Action callback = {});
-void GetAliyunApiJson();  // resets the domain to the built-in one
+void GetAliyunApiJson();  // makes the application use its built-in domain again
 
-void CenterAppStart(std::function<void(bool)> callback = {});  // reports once a day, if the settings allow it
-// Reports once a day per sub-app.
+// Reports once a day that the application was started, if the settings allow that.
+void CenterAppStart(std::function<void(bool)> callback = {});
+// Reports once a day for each sub-app that a lesson was opened there.
 void CurseClick(std::string_view fromApp, std::function<void(bool)> callback = {});
 void CenterAppJump(std::function<void(bool)> callback = {});
 void CenterAppJumpOpen(std::function<void(bool)> callback = {});
 void XiaomiGetDp(std::string_view code, std::function<void(std::optional<std::string>)> callback);
 
-// Asks whether a partner tablet's login is still valid. Without an answer it counts as valid.
+// Asks whether a login that the tablet's manufacturer supplied is still valid. If the back end doesn't
+// answer, it counts as valid.
 void KdvQueryStatus(std::string_view mobile, std::string_view deviceId, std::function<void(bool)> callback);
-// Both functions log in at the back end of the separate song application, with the partner's account or a
-// phone number.
+// Both functions log in to the separate application for songs: the first with the account from the tablet's
+// manufacturer, the second with a phone number.
 void KdvLoginByCorbalint();
 void KdvMobileLoginByOther(std::string_view mobile);
 void AddUserDataForSong(ApiForm& form);

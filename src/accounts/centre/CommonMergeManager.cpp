@@ -19,15 +19,16 @@
 namespace sprout::CommonMergeManager {
 namespace {
 
-// Returns a function that calls `callback` once every back end has answered. Each call counts separately,
-// because a home screen may start new logins while those of the application's start are still running.
+// Returns a function that calls `callback` once all back ends have answered. Each returned function has its
+// own count, because logins from the application's start may still be running when a home screen starts new
+// ones.
 Action AfterAllBackEnds(Action callback) {
   return [callback = std::move(callback), taskNum = std::make_shared<size_t>(0)] {
     if (++*taskNum == AllProfiles().size() && callback) callback();
   };
 }
 
-// Logs in to pinyin in the background, without any dialog.
+// Logs in to pinyin without showing any dialog.
 void GetLoginUser(const std::string& phoneNum, UserDalSpell::Callback callBack) {
   AndroidHelper::SetChannelInfo();
   if (phoneNum.empty()) UserDalSpell().GuestLoagin({}, {}, std::move(callBack));

@@ -1,5 +1,5 @@
 #pragma once
-// Logs in at the back ends of all five sub-apps, and offers small services of the app centre to many screens.
+// Logs in to all five sub-apps, and has small functions of the app centre that many screens use.
 #include <functional>
 #include <string>
 #include <string_view>
@@ -11,27 +11,28 @@ namespace sprout {
 
 namespace CommonMergeManager {
 
-// Logs the app centre's account in at every sub-app. `callback` runs once, after the last answer; ask each
-// sub-app's login state whether its login has succeeded.
+// Logs the learner of the app centre in to every sub-app. `callback` runs once, after the last answer, even
+// if logins have failed; the sub-apps' login states say which have succeeded.
 void StartAllUserLogin(Action callback = {});
 void LoginForAllApps(const std::string& mobile,
-                     Action done);  // logs in to pinyin only; `done` runs in any case
+                     Action done);  // logs in to pinyin, despite the name; `done` is called in any case
 
-void SetApptype();  // makes the installed edition's sub-app the one in use
+void SetApptype();  // selects the sub-app of the installed edition as the one in use
 
-void ShowWebService();  // opens the customer service's page in the browser
-// The address of a sub-app's own customer service page.
+void ShowWebService();  // opens the web page of the customer service in the browser
+// Returns the web address of a sub-app's own customer service.
 std::string ServiceAddress(AppType app, std::string_view userId, std::string_view nickname);
 void ShowWebExtension(std::string address);
 
-bool IsPopularize();      // whether the channel is one that advertises the application
-bool RegisterSevenDay();  // whether this function was first called more than seven days ago
+bool IsPopularize();      // whether the application came from an app store or platform that advertises it
+bool RegisterSevenDay();  // whether the first call of this function was more than seven days ago
 
-// Called when a lesson opens; each reports its sub-app to the statistics once a day.
+// Called when a lesson of the sub-app opens. Each function sends one report a day, for statistics.
 void CenterAppStartChinese(), CenterAppStartSpell(), CenterAppStartMath(), CenterAppStartEnglish(),
     CenterAppStartKnow();
 
-void SongAppLogin(const std::string& mobile);  // logs in to the song application on the partner tablet
+// Logs in to the separate application for songs, on tablets with accounts of their manufacturer.
+void SongAppLogin(const std::string& mobile);
 
 }  // namespace CommonMergeManager
 

@@ -1,4 +1,4 @@
-// The button that opens the customer service's page in the browser.
+// The button that opens the web page of the customer service in the browser.
 #include "accounts/centre/CommonMergeManager.h"
 #include "engine/core/Object.h"
 
@@ -6,7 +6,7 @@ namespace sprout {
 
 struct CustomerserviceCtrl : Component {
   void OnCallCustomerServiceBtn() { CommonMergeManager::ShowWebService(); }
-  void WebServiceCloseCallback() {}  // called by the device when the page closes
+  void WebServiceCloseCallback() {}  // the device calls this function when the customer service's page closes
 };
 DESCRIBE(CustomerserviceCtrl, Alias(MathCustomerserviceCtrl), Method(OnCallCustomerServiceBtn),
          Method(WebServiceCloseCallback));

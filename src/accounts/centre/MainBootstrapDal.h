@@ -1,11 +1,11 @@
 #pragma once
-// Asks the app centre's back end whether a learner has already seen the home screen's first guide, and
-// records that it was seen.
+// Asks the app centre's back end whether a learner has already seen the introduction of the home screen, and
+// reports that it was seen.
 #include <functional>
 
 namespace sprout::MainBootstrapDal {
 
-// `ok` says whether the server was reached, `count` how often the guide has been recorded as seen.
+// `ok` says whether the server has answered, `count` how often the learner has seen the introduction.
 using Callback = std::function<void(bool ok, int count)>;
 void CheckBootstrap(Callback callback = {});
 void AddBootstrap(Callback callback = {});

@@ -1,6 +1,6 @@
 #pragma once
-// The web pages of the user agreement, the privacy policy and the like, and the panel that shows them inside
-// the application.
+// The web pages with the user agreement, the privacy policy and similar texts, and the panel that shows them
+// inside the application.
 #include <string>
 
 #include "engine/core/Frame.h"
@@ -14,7 +14,7 @@ class WebPage;
 
 enum class AgreementPage { Agreement, Policy, ChildrenGuide, OtherParties, Carrier };
 
-// The agreement pages with their names on the web host, in the order of AgreementPage.
+// The agreement pages with their file names on the web. Their order is that of the AgreementPage values.
 struct AgreementName {
   AgreementPage page;
   std::string_view name, title;
@@ -28,14 +28,14 @@ inline constexpr AgreementName AgreementNames[] = {
 struct Agreement {
   std::string url, title;
 };
-// The address of an agreement page. `folder` is the sub-app's folder on the web host: "shizi", "pinyin",
-// "abc", "zozid", or "privacy" for the knowledge courses and for the application as a whole.
+// Returns the web address of an agreement page. `folder` is the folder with a sub-app's pages: "shizi",
+// "pinyin", "abc", "zozid", or "privacy" for the knowledge courses and for the application as a whole.
 std::string AgreementUrl(std::string_view folder, AgreementPage page);
-// Like AgreementUrl, but on the built-in domain, even if the settings have changed the domain since.
+// Like AgreementUrl, but always uses the built-in domain, even if the server's settings name another one.
 std::string BuiltInAgreementUrl(std::string_view folder, AgreementPage page);
 std::string_view AgreementFolder(AppType app);
-// The page behind a link of the login screen: 1 is the agreement, 2 the privacy policy, 3 the phone carrier's
-// terms. Each edition has its own pages.
+// Returns the page for a link on the login screen: 1 is the user agreement, 2 the privacy policy, 3 the phone
+// carrier's terms. Each edition has its own pages.
 Agreement LoginAgreement(int index);
 
 class ProtocolWebView : public Component {
@@ -46,12 +46,13 @@ class ProtocolWebView : public Component {
   Ref<Text> titleText;
   void StartLoadWebView();
   void ClickClose();
-  void Update() override;  // closes the panel on the device's back key
+  void Update() override;  // closes the panel when the device's back key is pressed
 };
-// Pinyin's agreement panel needs no class of its own: its template for pads is already laid out for them.
+// Pinyin uses the same class for its agreement panel. Only the panel's template is a different one on
+// tablets.
 using ProtocolWebViewPinYin = ProtocolWebView;
 
-// An agreement panel without a close button; it closes when the user taps the shape "BtnBack".
+// An agreement panel without a close button. It closes when the user taps the area "BtnBack".
 class ProtocolNewWebView : public ProtocolWebView {
  public:
   void Update() override;
@@ -60,8 +61,8 @@ class ProtocolNewWebView : public ProtocolWebView {
 inline constexpr std::string_view AgreementPanel = "Prefabs/Login/ProtocolWebView";
 std::string_view PinyinAgreementPanel(bool isPad);
 
-// Shows an agreement page over the whole of `parent`. Returns null if a page is already open there or if the
-// partner tablet shows the page itself. An empty `title` keeps the panel's own title.
+// Shows an agreement page over the whole of `parent`. If `title` is empty, the panel keeps its own title.
+// Returns null if a page is already open there, or if the tablet shows the page itself.
 ProtocolWebView* OpenAgreement(Object* parent, const std::string& url, const std::string& title,
                                std::string_view look = AgreementPanel);
 

@@ -42,8 +42,8 @@ bool AgreementSelect::CheckIsSecect() {
 
 void AgreementSelect::ClickHyperlinks(int index) {
   const Agreement page = LoginAgreement(index);
-  // The page is added to the canvas, because the parent may be a column, which would lay the page out as a
-  // row.
+  // Adds the page to the canvas, not to this object's parent, which may be a column and would then treat the
+  // page as one of its rows.
   const Canvas* canvas = Canvas::Of(*object);
   OpenAgreement(canvas ? canvas->object : object->Parent(), page.url, page.title);
 }

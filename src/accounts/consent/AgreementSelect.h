@@ -1,6 +1,6 @@
 #pragma once
-// The tick box "I agree" below the login buttons. While it is not ticked, no button logs in; the box draws
-// attention to itself instead.
+// The tick box for agreeing to the terms, below the login buttons. As long as it isn't ticked, the login
+// buttons don't log in, and the tick box draws attention to itself instead.
 #include "engine/core/Object.h"
 
 namespace sprout {
@@ -10,10 +10,12 @@ class Picture;
 
 class AgreementSelect : public Component {
  public:
-  bool CheckIsSecect();  // every login button asks this before it logs in
+  // Returns whether the box is ticked, and draws attention to it if not. Every login button calls this first.
+  bool CheckIsSecect();
   void SetSelect(bool setSelect);
   void ClickSelect() { SetSelect(!isSelect); }
-  void ClickHyperlinks(int index);  // opens a page: 1 agreement, 2 privacy policy, 3 phone carrier's terms
+  // Opens a page: 1 is the user agreement, 2 the privacy policy, 3 the phone carrier's terms.
+  void ClickHyperlinks(int index);
   void ClickLink(std::string index) { ClickHyperlinks(std::atoi(index.c_str())); }
 
   void Start() override;
@@ -21,8 +23,10 @@ class AgreementSelect : public Component {
  private:
   DESCRIBED;
   Ref<Image> protocolBtn;
-  Ref<Object> textAgreement;  // shakes when a login is tried without the tick
-  Ref<Object> selectHint;     // a hint that appears for a moment if the tick is missing; may be null
+  // The text beside the tick box; it shakes if the user tries to log in without the tick.
+  Ref<Object> textAgreement;
+  // A hint that appears for a moment if the user tries to log in without the tick; may be null.
+  Ref<Object> selectHint;
   Asset<Picture> selectOn, selectOff;
   bool isSelect = false;
 };

@@ -1,6 +1,6 @@
 #pragma once
-// Opens the links of the text on the same object in a panel. A link is an address or the short name of an
-// agreement page: <a href=zhengce>《隐私政策》</a>.
+// Makes the links in a text work; they open in a panel. The component belongs on the object with the Text. A
+// link leads to a web address, or to an agreement page by its short name: <a href=zhengce>《隐私政策》</a>.
 #include <string>
 #include <vector>
 
@@ -9,21 +9,22 @@
 
 namespace sprout {
 
-// A link inside a text. The indices count vertices, four for each character that is drawn.
+// A link inside a text. Its place is given as indices of vertices, of which each character has four.
 struct HyperlinkInfo {
   int startIndex = 0, endIndex = 0;
-  std::string name;  // the link's address or short name
+  std::string name;  // the link's web address, or the short name of an agreement page
 };
 
 class HyperlinkText : public Component {
  public:
-  std::string folder;     // folder of the agreement pages on the web host, see AgreementUrl
-  std::string linkColor;  // a colour as in rich text tags, such as "#00BFFF"
+  std::string folder;     // the folder on the web with the agreement pages; see AgreementUrl
+  std::string linkColor;  // the colour of links, written as in rich text tags, such as "#00BFFF"
   Event<std::string> onHrefClick;
-  std::vector<HyperlinkInfo> m_HrefInfos;  // the links that the last GetOutputText has found
+  std::vector<HyperlinkInfo> m_HrefInfos;  // the links that the last call of GetOutputText has found
 
-  std::string GetHyperlinkInfo() const;                      // the text including its markup
-  std::string GetOutputText(const std::string& outputText);  // replaces links by coloured text
+  std::string GetHyperlinkInfo() const;  // the text with its markup
+  // Returns the text with each link replaced by coloured text.
+  std::string GetOutputText(const std::string& outputText);
   void OnHyperlinkTextInfo(std::string info);
   static void ProtocolCallBack();
 
@@ -38,7 +39,9 @@ class HyperlinkText : public Component {
 
 struct HyperlinkTextLogin : HyperlinkText {
   HyperlinkTextLogin() : HyperlinkText("abc", "#00BFFF") {}
-  void OnclickText(int type);  // 1 privacy policy, 2 children's privacy, 3 agreement, 4 third parties
+  // Opens a page: 1 is the privacy policy, 2 the policy on children's privacy, 3 the user agreement, 4 the
+  // list of third parties.
+  void OnclickText(int type);
 };
 
 struct EnglishHyperlinkText : HyperlinkText {

@@ -8,7 +8,8 @@
 namespace sprout {
 namespace {
 
-// Runs the button's action, then closes the dialog unless the action has already destroyed it.
+// Runs the action of the button that was pressed, and then closes the dialog, unless the action has destroyed
+// it.
 void Answer(Object* dialog, const Action& given, bool goes = true) {
   Ref<Object> left = dialog;
   if (Action action = given) action();

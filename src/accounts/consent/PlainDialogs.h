@@ -1,5 +1,5 @@
 #pragma once
-// Simple dialogs without animation; they close as soon as a button is pressed.
+// Simple dialogs without animation. They close as soon as the user presses a button.
 #include <string>
 
 #include "engine/core/Frame.h"
@@ -21,13 +21,14 @@ using ProtocolAgain = PlainDialog;
 using ProtocolOnePinYin = PlainDialog;
 using EnglishProtocolOne = PlainDialog;
 
-class PrivacyBehaviour : public Component {  // pinyin's privacy dialog
+class PrivacyBehaviour : public Component {  // pinyin's dialog that asks for consent to the privacy policy
  public:
   void ClickAgree();
   void ClickReject();
 };
 
-// Says that too many devices use the account. The buttons switch to another account or keep this one.
+// Tells the user that too many devices use the account. One button switches to another account, the other one
+// keeps this account.
 class KdvTooMany : public Component {
  public:
   Action SwitchAction, ConfirmAction;

@@ -1,6 +1,6 @@
 #pragma once
-// The panel in the settings that lists the agreement pages and leads to the customer service. Pages open over
-// the panel's parent, an overlay.
+// A panel in the settings with links to the agreement pages and to the customer service. A page that is
+// opened covers the panel.
 #include "accounts/consent/AgreementPages.h"
 
 namespace sprout {
@@ -13,15 +13,16 @@ class AgreementList : public Component {
   virtual void OnUserInfoBtn();
 
  protected:
-  virtual std::string_view Folder() const = 0;  // the pages' folder on the web host, see AgreementUrl
+  // The folder on the web with the agreement pages; see AgreementUrl.
+  virtual std::string_view Folder() const = 0;
   virtual std::string_view Panel() const { return AgreementPanel; }
 
  private:
   void Open(AgreementPage page);
 };
 
-// The agreement list of literacy or of the knowledge courses, whichever is in use. Closing it also closes a
-// page that is open over it.
+// The list of agreement pages for literacy or for the knowledge courses, whichever is in use. When it is
+// closed, a page that is open over it closes, too.
 class ProtocolCenter : public AgreementList {
  public:
   Action OnClose;
@@ -39,13 +40,13 @@ class KnowProtocolCenter : public ProtocolCenter {
   bool IsForKnowledge() const override { return true; }
 };
 
-// The agreement list of pinyin. Closing it leaves an open page as it is.
+// The list of agreement pages for pinyin. When it is closed, a page that is open over it stays open.
 class ProtocolCenterPinYin : public AgreementList {
  public:
   bool isPad = false;
   void OnUserInfoBtn() override;
   void OnClose() { Destroy(object); }
-  void StopMainBgAudio(bool isStop);  // pauses or resumes the music of the pinyin map
+  void StopMainBgAudio(bool isStop);  // pauses (`isStop`) or resumes the music of the pinyin map
   void WebServiceCloseCallback() { StopMainBgAudio(false); }
 
  private:

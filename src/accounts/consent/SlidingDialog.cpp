@@ -33,7 +33,7 @@ Task SlidingDialog::SlideIn() {
   Fade(panelMask, 0.5f);
 }
 
-// A second tap while the dialog slides out is ignored.
+// Slides the dialog out. Further taps are ignored while it moves.
 void SlidingDialog::Leave(Action then) {
   if (std::exchange(leaves, true)) return;
   StartTask(SlideOut(std::move(then)));

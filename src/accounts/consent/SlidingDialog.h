@@ -1,7 +1,7 @@
 #pragma once
-// Base of the dialogs that slide in from above over a dark mask and slide out again: the first consent, the
-// login screen's privacy dialog and the question to guests. Their templates need the children "PanelMask" and
-// "Protocol1", the box. Whoever opens such a dialog sets its actions and calls Show.
+// The base of dialogs that slide in from above, over a darkened screen, and slide out again. Their templates
+// need two children: "PanelMask", which darkens the screen, and "Protocol1", which holds the dialog's
+// content. Whoever creates such a dialog sets its actions and then calls Show.
 #include "engine/core/Frame.h"
 #include "engine/core/Object.h"
 
@@ -17,8 +17,8 @@ class SlidingDialog : public Component {
 
  protected:
   bool IsLeaving() const { return leaves; }
-  void Leave(Action then);  // slides the dialog out, then runs `then`
-  float pause = 0.1f;       // seconds before the dialog slides in
+  void Leave(Action then);  // slides the dialog out of the screen and then runs `then`
+  float pause = 0.1f;       // how long the dialog waits before it slides in, in seconds
 
  private:
   Task SlideIn();
@@ -27,13 +27,13 @@ class SlidingDialog : public Component {
   bool leaves = false;
 };
 
-// The first dialog ever shown: it asks for consent to the agreement and the privacy policy.
+// The first dialog after the installation. It asks for consent to the user agreement and the privacy policy.
 class ProtocolOne : public SlidingDialog {
  public:
   ProtocolOne() { pause = 0.02f; }
   void OnBtnConfirm() override;
   void OnBtnCancel() override;
-  void OnBtnCancelAgain();  // refused twice: ends the application
+  void OnBtnCancelAgain();  // ends the application, because the user has refused consent for the second time
 };
 
 class LoginPrivacyDialog : public SlidingDialog {
@@ -42,7 +42,7 @@ class LoginPrivacyDialog : public SlidingDialog {
   void OnBtnCancel() override;
 };
 
-// Suggests to guests that they bind a phone number before they leave the account.
+// Suggests that guests bind a phone number to their account before they log out of it.
 class TouristChoice : public SlidingDialog {
  public:
   void OnBtnConfirm() override;

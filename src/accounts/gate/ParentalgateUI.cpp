@@ -66,7 +66,8 @@ void ParentalgateUI::CheckAnswer(int num) {
   if (isJudged) StartTask(Judge(judgement == GateQuestion::Right));
 }
 
-// Waits a moment so that the last digit can be seen. It counts real time, because the game may be paused.
+// Closes the gate after a moment, so that the last digit can be seen. The moment is measured in real time,
+// because the game may be paused.
 Task ParentalgateUI::Judge(bool right) {
   co_await RealSeconds{0.1};
   Close(right);
@@ -77,7 +78,7 @@ void ParentalgateUI::OnBtnClose() { Close(false); }
 void ParentalgateUI::Close(bool right) {
   if (!right) TellClosed();
   object->SetActive(false);
-  // Reset before the action runs, because the action may show the gate again.
+  // Reset before the action runs, because the action may open the gate again.
   isShowParentalgate = false;
   if (Action action = right ? correctAction : cancelAction) action();
 }

@@ -1,6 +1,6 @@
 #pragma once
-// The parental gate: a multiplication that has to be solved before pages for parents open. A wrong answer
-// closes it, and the next try asks another question.
+// The parental gate: a multiplication that must be solved before a page for parents opens. A wrong answer
+// closes the gate; at the next try it asks another question.
 #include "accounts/gate/GateQuestion.h"
 #include "ui/ParentalGate.h"
 
@@ -31,7 +31,7 @@ class ParentalgateUI : public ParentalGate {
   const GateQuestion& Question() const { return question; }
   Ref<Text> textMsg;
   Ref<AudioSource> audioSource;
-  bool judgesOnce = false;  // ignores further digits once the answer was judged
+  bool judgesOnce = false;  // whether further digits are ignored after the answer was found right or wrong
 
  private:
   void ShowDigits();
@@ -40,15 +40,17 @@ class ParentalgateUI : public ParentalGate {
   void Close(bool right);
 
   Ref<Text> textQuestion1, textQuestion2, textAnswerTens, textAnswerUnit;
-  Ref<Text> textQuestion, textAnswer;    // some templates show question and answer in one text each
-  Ref<Object> textWifiMsg;               // a fixed message about the mobile network, shown instead of textMsg
-  std::optional<std::string> usualText;  // the template's message, for callers that pass none
+  // The question and the answer. They are set only in templates that show each of them as one text.
+  Ref<Text> textQuestion, textAnswer;
+  // A built-in message about the mobile network, which some templates show instead of `textMsg`.
+  Ref<Object> textWifiMsg;
+  std::optional<std::string> usualText;  // the message in the template; it is shown if the caller gives none
   GateQuestion question{0, 0};
   Action correctAction, cancelAction;
   bool isShowParentalgate = false, isJudged = false;
 };
 
-// The parental gate of English; it can show a message of the caller.
+// The parental gate of the English sub-app. The caller can choose the message that it shows.
 class EnglishParentalgateUI : public ParentalgateUI {
  public:
   EnglishParentalgateUI() { judgesOnce = true; }

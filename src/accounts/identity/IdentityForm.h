@@ -1,5 +1,6 @@
 #pragma once
-// The base of all forms that ask for a real name and an identity card number; see "ui/IdentityForm".
+// The base of all forms that ask for a real name and an identity card number. Their templates are built on
+// "ui/IdentityForm".
 #include <optional>
 
 #include "accounts/AccountClient.h"
@@ -13,11 +14,13 @@ struct Identity {
   std::string name, number;
 };
 
-// Checks the format of the name and the identity card number, and holds the messages for invalid ones.
-// Whether they belong to a real person is checked by the back end.
+// Checks whether a name and an identity card number have the right format, and holds the messages for wrong
+// input. Only the back end can check whether they belong to a real person.
 struct IdentityRules {
   const char *noName, *noNumber;
-  bool needsFullNumber = true;  // true: exactly 18 characters; false: any text that is not empty
+  // Whether an identity card number must have exactly 18 characters. Otherwise, any text that isn't empty is
+  // accepted.
+  bool needsFullNumber = true;
 
   bool AcceptsName(std::string_view name) const { return !name.empty(); }
   bool AcceptsNumber(std::string_view number) const;
@@ -27,11 +30,11 @@ class IdentityForm : public Component {
  protected:
   DESCRIBED;
   virtual void Say(const std::string& message, Action dismissed = {});
-  // Shows a message and returns nothing if the input is invalid.
+  // Returns what the user has typed. If it is invalid, shows a message and returns nothing.
   std::optional<Identity> Read(const IdentityRules& rules);
 
-  // Wraps the callback of a request: the form accepts no taps until the answer arrives, and the callback is
-  // skipped if the form was closed.
+  // Returns a callback for a request. The form accepts no taps until the answer arrives. If the form is
+  // closed by then, `then` isn't called.
   template <class Then>
   auto WaitThen(Then then) {
     SetWaiting(true);

@@ -8,7 +8,8 @@ namespace {
 
 constexpr IdentityRules Rules{"请输入正确的姓名！", "请输入正确的身份证号！"};
 
-// Removes phone number and code from the provider's data, because the request has its own fields for them.
+// Removes the phone number and the code from the data of another company's login, because the request has its
+// own fields for them.
 std::string WithoutNumberAndCode(std::string_view snsInfo) {
   std::string rest;
   for (const auto& [name, value] : SnsPairs(snsInfo, true))
@@ -45,7 +46,7 @@ void ReadNameLogin::ClickSave() {
 
 void ReadNameLogin::Answer(const LoginResult<UserInfo>& login) {
   if (!login.userInfo) return Say(login.msg.empty() ? "真实身份验证失败" : login.msg);
-  CancelCallback = {};  // after a success, closing the form must not report a cancellation
+  CancelCallback = {};  // dropped after a success, so that closing the form doesn't report a cancelled login
   if (auto report = std::exchange(SuccessCallback, {})) report(*login.userInfo);
 }
 

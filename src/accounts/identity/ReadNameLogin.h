@@ -1,6 +1,6 @@
 #pragma once
-// Asks for a real name during a login: the literacy back end gives the account only after the login was
-// repeated with name and identity card number. After a success the form stays open until the next scene is
+// Asks for the user's real name and identity card number during a login, if the literacy back end demands
+// them; the login is then repeated with both. After a success, the form stays open until the next scene is
 // loaded.
 #include "accounts/identity/IdentityForm.h"
 
@@ -8,13 +8,15 @@ namespace sprout {
 
 class ReadNameLogin : public IdentityForm {
  public:
-  static ReadNameLogin* Open(const CheckLoginData& login);  // null if the template is missing
+  // Opens the form; returns null if its template is missing.
+  static ReadNameLogin* Open(const CheckLoginData& login);
 
   std::function<void(UserInfo)> SuccessCallback;
   Action CancelCallback;
   std::string Mobile, Captcha;
   sprout::LoginType LoginType = sprout::LoginType::None;
-  std::string snsInfo;  // data of a third-party login, or the token of the phone carrier's login
+  // Data that another company's login has returned, or the token of the phone carrier's login.
+  std::string snsInfo;
 
   void ClickSave();
   void ClickClose();

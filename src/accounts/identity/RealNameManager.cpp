@@ -11,7 +11,8 @@
 namespace sprout {
 
 struct RealNameProfile {
-  // Which messages the form shows in its own panel; the others appear in the common message box.
+  // Which messages appear on the form's own panel: none, only the one that the name could not be verified, or
+  // all. The others appear in the message box that all screens share.
   enum class Tips { None, NotVerified, All };
 
   const AccountProfile& backEnd;
@@ -40,7 +41,7 @@ void RealNameManager::Awake() {
   ShowTick();
 }
 
-// ---- Messages of the form ----
+// ---- Messages that the form for a real name shows ----
 
 void RealNameManager::Say(const std::string& message, Action dismissed) {
   if (profile.tips == Tips::All) ShowTip(message);
@@ -59,7 +60,7 @@ void RealNameManager::Pass(Passed passed) {
   });
 }
 
-// Shows that the name could not be verified, with a default text if the reply has no message.
+// Tells the user that the name could not be verified. If `message` is empty, a built-in text is shown.
 void RealNameManager::NotVerified(const std::string& message) {
   const std::string text = message.empty() ? "真实身份验证失败" : message;
   if (profile.tips == Tips::None) Say(text);
@@ -73,7 +74,7 @@ void RealNameManager::OnTipsBtn() {
   Destroy(object);
 }
 
-// ---- The input lines for name and identity card number ----
+// ---- Input fields for the name and the identity card number ----
 
 void RealNameManager::OnNameEndEdit() {
   if (Rules.AcceptsName(nameInput->text.get())) tempName = nameInput->text.get();
@@ -85,7 +86,7 @@ void RealNameManager::OnNumEndEdit() {
   else Say(Rules.noNumber);
 }
 
-// Accepts the form only if both lines still show what was checked last; otherwise the form would send a text
+// Returns whether both input fields still contain what was checked last. Otherwise the form would send a text
 // that the user no longer sees.
 bool RealNameManager::CheckInput() {
   const bool nameIsOk = !tempName.empty() && tempName == nameInput->text.get();
@@ -123,7 +124,7 @@ void RealNameManager::OnConfirmBtnLogin() {
   if (moduleName == "onelogin") dal.PostRealNameOneLogin(tempToken, tempName, tempNum, WaitThen(answered));
 }
 
-// ---- The agreement's tick box, which shares its state with the consent at the first start ----
+// ---- The tick box for the user agreement; it is already ticked if the user agreed at the first start ----
 
 void RealNameManager::OnSelectState() { SetAgreed(UserDefaultKey::ProtocolIndex.Get() == 0); }
 

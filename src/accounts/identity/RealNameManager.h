@@ -1,6 +1,7 @@
 #pragma once
-// The form that asks for a real name in literacy, English and mathematics. It verifies the account that is
-// logged in. If `moduleName` is set, it instead repeats a login for which the back end demanded a real name.
+// The form in which users of literacy, English and mathematics enter their real name and identity card
+// number. It verifies the account that is logged in. If `moduleName` is set, it repeats a login instead,
+// because the back end has demanded the real name.
 #include "accounts/identity/IdentityForm.h"
 
 namespace sprout {
@@ -13,9 +14,11 @@ class RealNameManager : public IdentityForm {
  public:
   RealNameManager();
 
-  Action postCallback;  // runs once the account is verified
+  Action postCallback;  // runs when the account has been verified
   std::function<void(bool ok, std::string msg, std::optional<UserInfo>)> loginCallback;
-  std::string moduleName;  // the login to repeat: "login", "binding" or "onelogin"
+  // Which login the form repeats: "login" with a phone number, "binding" a phone number, or "onelogin" with
+  // one tap. If empty, it repeats none.
+  std::string moduleName;
   std::string tempMobile, tempCaptcha, tempSnsInfo, tempToken;
   LoginType tempLoginType = LoginType::None;
 
@@ -25,7 +28,7 @@ class RealNameManager : public IdentityForm {
   void OnProtocolBtn();
   void OnConfirmBtn();
   void OnConfirmBtnLogin();
-  void OnTipsBtn();  // closes the message panel
+  void OnTipsBtn();  // closes the panel with a message
   void OnCancelBtn() { Destroy(object); }
   void ProtocolWebViewClose() { SetAgreed(false); }
   void ProtocolWebViewConfirm() { SetAgreed(true); }
@@ -49,11 +52,12 @@ class RealNameManager : public IdentityForm {
   const RealNameProfile& profile;
   Asset<Picture> selectOn, selectOff;
   Ref<Image> protocolSelectState;
-  Ref<Object> tips;               // message panel of the form; its third child is the text
-  std::string tempName, tempNum;  // the last valid inputs
+  Ref<Object> tips;               // the form's own panel for messages; its third child object is the text
+  std::string tempName, tempNum;  // the last name and identity card number that were valid
   bool isAgreementDue = false;
   Passed tipsIndex = Passed::Nothing;
-  bool tempIsok = false;  // result of the login, reported once its message is closed
+  // Whether the login succeeded. This is reported only after the user has closed the message.
+  bool tempIsok = false;
   std::string tempMsg;
   std::optional<UserInfo> tempInfo;
 };

@@ -1,6 +1,6 @@
 #pragma once
-// The button that requests a text message with a login code, then counts down one minute until the next
-// request is possible.
+// The button that requests a text message with a login code. It then counts down one minute, until the user
+// can request another one.
 #include "accounts/AccountClient.h"
 #include "engine/core/Object.h"
 
@@ -12,10 +12,11 @@ class TextInput;
 
 class CaptchaButton : public Component {
  public:
-  // `request` sends the message, `mayAsk` says whether it is allowed now. The dialog sets both.
+  // `request` asks the back end to send the text message; `mayAsk` says whether the user may request one now.
+  // Both are set by the dialog with this button.
   std::function<void(std::string mobile, ModelCallback<bool> callback)> request;
   std::function<bool()> mayAsk;
-  // Shows a message; if unset, the message box of the sub-app in use does.
+  // Shows a message. If this is empty, the message box of the sub-app in use shows it.
   std::function<void(std::string)> say;
   void onClickCaptcha();
 
@@ -28,12 +29,15 @@ class CaptchaButton : public Component {
 
   Ref<TextInput> inputMobile;
   Ref<Object> textCode;
-  Ref<Text> textCountdown;                        // countdown shown instead of the caption
-  std::string unit;                               // text after the seconds, such as "s"
-  std::optional<float> askingSize, countingSize;  // font sizes of textCountdown, if the dialog sets any
+  Ref<Text> textCountdown;  // the seconds of the countdown, shown instead of the button's caption
+  std::string unit;         // what follows the number of seconds, such as "s"
+  // The font sizes of `textCountdown` while the message is requested and while the seconds count down. If
+  // empty, the size stays as it is.
+  std::optional<float> askingSize, countingSize;
   std::string asking = "正在获取";
   std::string spOn = "Sprites/Mobile/mobile_verifi_on", spOff = "Sprites/Mobile/mobile_verifi_off";
-  bool checksNumber = true;  // false: sends any text that is not empty
+  // Whether the phone number's format is checked. Otherwise, any text that isn't empty is sent.
+  bool checksNumber = true;
   int countdownNum = 0;
   Timer tick;
 };

@@ -82,11 +82,14 @@ void LoginBehaviour::ShowBegin() {
   const bool known = Membership.IsLogin() && (UserDefaultKey::kdvBtnStatus.Get() == 1 ||
                                               !Membership.Mobile().empty() || Membership.Guest());
   (known ? beginSatr : begin)->SetActive(true);
-  if (btnSkip) btnSkip->SetActive(Membership.IsLogin());  // only a known learner can go on without a login
-  const bool isGuest = Membership.Mobile().empty();  // guests can still log in with the family's phone number
+  // The login can be skipped only if a learner is already logged in.
+  if (btnSkip) btnSkip->SetActive(Membership.IsLogin());
+  // Whether the learner is a guest, who may still log in with a phone number.
+  const bool isGuest = Membership.Mobile().empty();
   if (btnLoginType)
     btnLoginType->SetActive((!Membership.IsLogin() || isGuest) && !ApplicationUtil::IsKdvChannel());
-  if (auto* panda = zef->GetBelow<Armature>()) panda->Play("idle");  // ends the panda's waving
+  // Replaces the panda's waving by its idle animation.
+  if (auto* panda = zef->GetBelow<Armature>()) panda->Play("idle");
   HostDevice::TellAndroid("PlayLoginBgm");
   const Vec2 above = btnLeftTop->LocalPosition();
   MoveLocalTo(btnLeftTop, above - Vec2{0, AboveTheScreen}, {.time = 0.5f, .ease = Ease::Linear});
@@ -144,7 +147,8 @@ void LoginBehaviour::ClickPrivacy() {
 void LoginBehaviour::ClickSkin() {
   if (privacyStatus != 1) return;
   if (Membership.IsLogin() && !Membership.IsTooManyDevice()) SuccessLogin().Start();
-  else ClickBegin();  // the skip button skips neither a missing login nor the limit of devices
+  // Without a login, or if too many devices use the account, the skip button acts like the start button.
+  else ClickBegin();
 }
 
 void LoginBehaviour::ClickHyperlinks(int index) {

@@ -1,6 +1,6 @@
 #pragma once
-// The literacy login scene: a short welcome, then one large start button that continues with the known
-// account, or as a guest. All other buttons are for parents.
+// The login scene of literacy. After a short welcome, it shows one large start button, which continues with
+// the learner's account or as a guest. All other buttons are for parents.
 #include "engine/core/Bus.h"
 #include "engine/core/Object.h"
 
@@ -16,19 +16,22 @@ class LoginBehaviour : public Component {
   void ClickBegin();
   void ClickLoginType();
   void ClickGuest();
-  void ShowLogin1();  // opens the phone dialog; once after a logout it offers the last account instead
-  void KdvLigin();    // logs in on the partner tablet
+  // Opens the dialog for logging in with a phone number. For the first time after a logout, offers to log in
+  // to the last account again instead.
+  void ShowLogin1();
+  void KdvLigin();  // logs in with the account that the tablet's manufacturer supplies
 
-  void ClickSkin();  // skips the login
+  void ClickSkin();  // goes on without logging in again
   void ClickPrivacy();
   void ClickShowPrivacy() {}
-  void ClickHyperlinks(int index);  // opens a page: 1 agreement, 2 privacy policy, 3 phone carrier's terms
+  // Opens a page: 1 is the user agreement, 2 the privacy policy, 3 the phone carrier's terms.
+  void ClickHyperlinks(int index);
   void ClickLink(std::string index) { ClickHyperlinks(std::atoi(index.c_str())); }
   void ClickShare();
   void ClickService();
   void ClickReport();
   void ClickReport2() { ClickReport(); }
-  void WebServiceCloseCallback() {}  // called by the device when the page closes
+  void WebServiceCloseCallback() {}  // the device calls this function when the customer service's page closes
   void UpdatePrivacyStatus(bool isAgree);
 
   void Start() override;
@@ -37,7 +40,7 @@ class LoginBehaviour : public Component {
   DESCRIBED;
   Task ShowAnim();
   Task ShowAnimAudio();
-  void ShowBegin();  // shows the buttons after the welcome
+  void ShowBegin();  // shows the start button and the buttons for parents, after the welcome
   void GoOn();
   void PlayBgAudioLogin();
   void ConsentToPrivacyUpdate();
@@ -49,7 +52,7 @@ class LoginBehaviour : public Component {
   Ref<Text> textVersion;
 
   int privacyStatus = 0;
-  bool isStarting = false;  // the start button was pressed and its voice is still playing
+  bool isStarting = false;  // whether the start button was pressed and its spoken text is still playing
   Subscription consent, status;
 };
 

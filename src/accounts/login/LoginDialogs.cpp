@@ -21,7 +21,7 @@ namespace sprout {
 
 Object* OpenMobileLogin(Object* parent) {
   const bool isKnowledge = ApplicationUtil::GetFromAppForPackage() == ApplicationUtil::AppKnow;
-  // The device sends its answers to the object with this name.
+  // This name must not change, because the device sends the results of logins to the object that has it.
   const char* name = isKnowledge ? "KnowMobileLogin" : "CanvasMobileLogin";
   if (Object* open = FindObject(name)) return open;
   Object* made = Create(
@@ -37,12 +37,13 @@ bool TellOfLogout() {
 }
 
 void CheckOnLogin() {
-  // Recreating the object starts the carrier's login again.
+  // Creating this object again starts the login with the phone carrier again.
   if (Object* old = FindObject("LoginOneClick")) Destroy(old);
   if (Object* made = Create("Prefabs/Login/LoginType/LoginOneClick")) made->SetName("LoginOneClick");
 }
 
-// A button that leaves the account logs out before it runs its action.
+// Opens the dialog that says that too many devices use the account. A button that switches to another account
+// logs out before its action runs.
 void OpenTooManyDevices(Action onSwitch, bool confirmLogsOut) {
   Object* made = Create("Prefabs/Common/KdvTooMany");
   if (!made) return;
@@ -64,13 +65,14 @@ void OfferAnotherLogin() {
 }
 
 void LoginAsGuest() {
-  static std::weak_ptr<void> running;  // expires when the login ends, even without an answer
+  // Points to the guest login that is running. It expires when that login ends, even if the back end never
+  // answers.
+  static std::weak_ptr<void> running;
   if (!running.expired()) return;
   auto run = std::make_shared<char>();
   running = run;
   ShowLoading("正在加载...");
-  // If too many devices use the learner's account, the guest login must not take it over, so it logs out
-  // first.
+  // Logs out first if too many devices use the account, so that the guest login doesn't continue with it.
   if (Membership.IsTooManyDevice()) ApplicationUtil::LoginOutMember();
   UserDal().GuestLogin([run](const LoginResult<UserInfo>& login) {
     HideLoading();

@@ -1,5 +1,5 @@
 #pragma once
-// Functions that open the dialogs shared by several login screens.
+// Functions that open the dialogs that several login screens share.
 #include "engine/core/Frame.h"
 #include "engine/core/Object.h"
 
@@ -9,27 +9,29 @@ class AudioSource;
 class Text;
 
 Object* OpenMobileLogin(Object* parent = nullptr);
-// Shows, once after each logout, which account was logged out, with a button to log in to it again. Returns
-// false if there is nothing to show.
+// Says which account was logged out, and offers to log in to it again. It does so once after each logout.
+// Returns false if there is nothing to say.
 bool TellOfLogout();
-void CheckOnLogin();  // starts the one-tap login of the phone's carrier
+void CheckOnLogin();  // starts the login with one tap that the phone's carrier offers
 void OpenTooManyDevices(Action onSwitch, bool confirmLogsOut = false);
-// Opens the phone dialog on a login scene after the known account was refused: the start button would only
-// try the same account again.
+// Opens the dialog for logging in with a phone number, because the learner's account was refused. The start
+// button alone would only try that account again.
 void OfferAnotherLogin();
-// Warns that the progress of a guest does not move to the account being logged in to, and tells parents how
-// to find it again. `then` runs if they agree, or at once if there is nothing to lose.
+// Warns parents that a guest's progress isn't moved to the account to which they log in, and says how to find
+// it again. `then` runs if they agree, or at once if `isLeaving` is false.
 void TellLeavingGuest(bool isLeaving, Action then);
 void TellLeavingGuest(const auto& membership, int newLearner, Action then) {
   TellLeavingGuest(membership.IsLogin() && membership.Guest() && membership.UserId() != newLearner,
                    std::move(then));
 }
-// Logs in as a guest, runs all checks and opens the home screen. Ignored while such a login is running.
+// Logs in as a guest, runs all checks and opens the home screen. Does nothing if another guest login is still
+// running.
 void LoginAsGuest();
-// Opens the web page for reporting harmful content, after the parental gate and a confirmation.
+// Opens the web page on which parents can report harmful content. They have to pass the parental gate and
+// confirm first.
 void OfferReportCentre();
 
-// The dialog that says which account was logged out and offers to log in to it again by phone.
+// Says which account was logged out, and offers to log in to it again with its phone number.
 class LoginAgain : public Component {
  public:
   void onClickGoLogin();
@@ -41,7 +43,7 @@ class LoginAgain : public Component {
   Ref<Text> textPhoneNum;
 };
 
-// A panel with a button for every third-party login.
+// A panel with a button for each company with whose account users can log in.
 class LoginTypeBehaviour : public Component {
  public:
   void AddOtherLogin(std::string name);
@@ -55,11 +57,11 @@ class LoginTypeBehaviour : public Component {
   DESCRIBED;
   void AddLoginForAndroid();
   Object* Add(std::string name, std::string_view place);
-  std::string loginListForMogile;  // names of the buttons, separated by ","
+  std::string loginListForMogile;  // names of the login buttons to create, separated by ","
   Ref<AudioSource> audioDub;
 };
 
-// Animates the parts of a login screen to their places when they appear.
+// The following components move the parts of a login screen to their places when the screen opens.
 class LoginBtnMove : public Component {
   void Start() override;
 };

@@ -14,18 +14,20 @@ using Callback = LoginCallback<UserInfo>;
 
 struct LoginProvider::Row {
   std::string_view name;
-  std::vector<Value> call;  // the method to call on the device, followed by its arguments
+  std::vector<Value> call;  // the function to call on the device, followed by its arguments
   const char* loading;
   void (*login)(const std::string& data, Callback callback);
   LoginType type;
-  const char* failed;       // text before the device's error message; if empty, a failure shows nothing
-  bool sendsAgain = false;  // keeps the device's data for later steps of the login
+  // Shown before the device's error message. If empty, a failed login shows no message at all.
+  const char* failed;
+  // Whether the data from the device is kept, because later steps of the login send it again.
+  bool sendsAgain = false;
   bool outlivesButton = false;
 };
 
 namespace {
 
-// Apple's data has the form "user&&&token"; empty parts are skipped.
+// Logs in with the data of an Apple account, which has the form "user&&&token". Empty parts are skipped.
 void LogInWithApple(const std::string& data, Callback callback) {
   std::vector<std::string> parts;
   for (size_t at = 0; at < data.size();) {
@@ -37,8 +39,8 @@ void LogInWithApple(const std::string& data, Callback callback) {
   UserDal().AppleLogin(parts[0], parts[1], std::move(callback));
 }
 
-// On the partner tablet the login data is stored, even if it was refused, because the other sub-apps log in
-// with it, too.
+// Logs in with the account of a tablet's manufacturer. On such a tablet, the login data is stored even if
+// this login was refused, because the other sub-apps use it, too.
 void LogInWithCorbalent(const std::string& data, Callback callback) {
   if (!ApplicationUtil::IsKdvChannel()) return UserDal().CorbalentLogin(data, std::move(callback));
   UserDal().CorBalEntLogin(data, [data, callback = std::move(callback)](const LoginResult<UserInfo>& login) {
@@ -116,7 +118,8 @@ bool HasCarrier() {
   return HostDevice::Get().IsAndroid() && HostDevice::Get().Call("CheckEnvAvailable") == Value(true);
 }
 
-// The carrier's login starts without a tap, as soon as its object is created.
+// Starts the login with the phone carrier as soon as its object is created. The other logins wait until the
+// button is tapped.
 void LoginProvider::Start() {
   if (provider != "LoginOneClick" || !HasCarrier()) return;
   UserDal().AppStartup();

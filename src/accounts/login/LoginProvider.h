@@ -1,8 +1,8 @@
 #pragma once
-// A button for a third-party login. The device runs the login and sends the answer to the object with the
-// provider's name, so the button's object must have that name: "LoginQQ", "LoginWeixin", "LoginXiaomi",
-// "LoginApple", "LoginOneClick", "LoginCorbalent" or "LoginFenwistor". A table in LoginProvider.cpp holds the
-// differences.
+// A button for logging in with another company's account. The device carries out the login and sends the
+// result to an object with a certain name. The button's object must therefore be called "LoginQQ",
+// "LoginWeixin", "LoginXiaomi", "LoginApple", "LoginOneClick", "LoginCorbalent" or "LoginFenwistor". A table
+// in LoginProvider.cpp says how these logins differ.
 #include "accounts/AccountClient.h"
 #include "engine/core/Object.h"
 
@@ -12,13 +12,13 @@ class LoginProvider : public Component {
  public:
   std::string provider;
   void ClickLogin();
-  void onClickApple() { ClickLogin(); }  // does nothing: no device offers this login to a button
+  void onClickApple() { ClickLogin(); }  // does nothing, because no device lets a button start an Apple login
   void Start() override;
 
-  // The device calls these with the result of the login.
+  // The device calls the following functions with the result of a login.
   void LoginSuccess(std::string data);
   void LoginFail(std::string message);
-  void ReleaseLogin() {}  // the login was cancelled
+  void ReleaseLogin() {}  // the device calls this function when the user has cancelled the login
   void LoginXiaomiCallBack(std::string data) { LoginSuccess(std::move(data)); }
   void LoginXiaomiFail(std::string message) { LoginFail(std::move(message)); }
   void LoginCorbalentCallBack(std::string data) { LoginSuccess(std::move(data)); }
@@ -40,12 +40,14 @@ using LoginOneClick = LoginProvider;
 using LoginCorbalent = LoginProvider;
 using LoginFenwistor = LoginProvider;
 
-// The messages of a third-party login, for screens that use their own back end.
+// The messages for a login with another company's account. They are for screens that log in to other back
+// ends.
 struct ProviderTexts {
-  const char *loading, *failed;  // `failed` goes before the device's error message
+  const char *loading, *failed;  // `failed` is shown before the device's error message
 };
 ProviderTexts TextsOf(LoginType provider);
-void AskProvider(std::string_view provider);  // starts the device's login; unknown providers are ignored
-bool HasCarrier();                            // whether the phone's carrier offers its one-tap login
+// Starts a login on the device; does nothing if it doesn't know `provider`.
+void AskProvider(std::string_view provider);
+bool HasCarrier();  // whether the phone's carrier offers a login with one tap
 
 }  // namespace sprout

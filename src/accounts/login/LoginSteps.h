@@ -1,5 +1,5 @@
 #pragma once
-// The steps of the login queues that deal with accounts. LoginQueues.h describes the queues.
+// The steps before and after a login that deal with accounts. LoginQueues.h says when they run.
 #include "accounts/AccountRecords.h"
 #include "platform/StepQueue.h"
 
@@ -7,9 +7,10 @@ namespace sprout {
 
 using SharedLogin = std::shared_ptr<CheckLoginData>;
 
-// --- Steps that check a login ---
+// --- Steps that check a login which the back end has accepted ---
 
-// Fails if too many devices use the stored account, which is usually the one that has just logged in.
+// Fails if too many devices use the account that is stored on this device. Usually that is the account that
+// has just logged in.
 struct CheckTooManyLoginStep : QueueStep {
   void Begin() override;
 };
@@ -17,14 +18,15 @@ struct BindingMobileStep : QueueStep {
   explicit BindingMobileStep(SharedLogin login) : checkLoginData(std::move(login)) {}
   void Begin() override;
   void SuccessCallback(UserInfo userInfo);
-  // Opens the form for the real name over the phone dialog.
+  // Opens the form for the user's real name, over the form for the phone number.
   void NeedReadNameCallback(std::string mobile, std::string captcha);
   void MobileLoginClose();
   SharedLogin checkLoginData;
-  bool isBound = false;  // a number was bound; closing the dialog now is no longer a failure
+  // Whether a phone number was bound. If so, closing the dialog no longer makes the step fail.
+  bool isBound = false;
 };
-// The last check: asks for the user's real name if the back end demands it, and fails a login that has no
-// account.
+// The last check of a login. If the back end demands the user's real name, this step asks for it. It fails if
+// the login has returned no account.
 struct RealNameStep : QueueStep {
   explicit RealNameStep(SharedLogin login) : checkLoginData(std::move(login)) {}
   void Begin() override;
@@ -32,7 +34,7 @@ struct RealNameStep : QueueStep {
   void CancelCallback() { Fail({}); }
   SharedLogin checkLoginData;
 };
-// Asks the back end whether the stored login is still valid.
+// Asks the back end whether the login that is stored on this device is still valid.
 struct CheckQuickLoginStep : QueueStep {
   CheckQuickLoginStep() : QueueStep(true) {}
   void Begin() override;
@@ -40,11 +42,11 @@ struct CheckQuickLoginStep : QueueStep {
 
 // --- Steps that run when the login scene opens ---
 
-struct ChannelStep : QueueStep {  // fixes the orientation on Kestrom tablets, which allow only one
+struct ChannelStep : QueueStep {  // sets the screen's orientation on Kestrom tablets, which support only one
   ChannelStep() : QueueStep(true) {}
   void Begin() override;
 };
-struct GetSettingStep : QueueStep {  // requests the settings without waiting for them
+struct GetSettingStep : QueueStep {  // requests the application's settings, but doesn't wait for them
   GetSettingStep() : QueueStep(true) {}
   void Begin() override;
 };

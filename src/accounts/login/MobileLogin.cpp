@@ -18,7 +18,8 @@ namespace sprout {
 
 void MobileLogin::Awake() {
   appTypeTemp = LevelSceneHelper::appType;
-  SwitchTo(AppType::Chinese);  // message boxes look like literacy's, whichever sub-app has opened the dialog
+  // Makes message boxes look like those of literacy, whichever sub-app has opened this dialog.
+  SwitchTo(AppType::Chinese);
   if (!ApplicationUtil::alreadyBoundPhoneNum.empty()) objGuest->SetActive(false);
   PhoneLoginForm::Awake();
   const MainSceneType from = ApplicationUtil::mainSceneType;
@@ -84,7 +85,7 @@ void MobileLogin::LogIn(const std::string& mobile, const std::string& captcha) {
   ShowLoading("正在登录...");
   UserDal().MobileLogin(mobile, captcha, [self = Ref(this)](const LoginResult<UserInfo>& login) {
     HideLoading();
-    if (!self) return;  // the dialog was closed meanwhile
+    if (!self) return;  // the dialog was closed while the login was running
     if (!login.isOk) return self->Say(login.msg);
     if (!login.userInfo || login.userInfo->IsTooManyDevice) return Accept(login);
     TellLeavingGuest(Membership, login.userInfo->UserId, [login] { Accept(login); });
@@ -92,9 +93,10 @@ void MobileLogin::LogIn(const std::string& mobile, const std::string& captcha) {
 }
 
 void MobileLogin::Accept(const LoginResult<UserInfo>& login) {
-  // Too many devices: the current learner stays logged in.
+  // If too many devices use the new account, the previous learner stays logged in.
   const bool isRefused = login.userInfo && login.userInfo->IsTooManyDevice;
-  // Logging the same learner out first would delete the progress that was not uploaded yet.
+  // If the same learner logs in again, there is no logout before, since it would delete progress that wasn't
+  // uploaded yet.
   const bool isSame = login.userInfo && login.userInfo->UserId == Membership.UserId();
   if (!isRefused && !isSame) ApplicationUtil::LoginOutMember();
   if (!isRefused && login.userInfo) Membership.SetUserInfo(*login.userInfo);

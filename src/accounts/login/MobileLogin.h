@@ -1,6 +1,6 @@
 #pragma once
-// The dialog in which parents log in with a phone number and a code, or let the child play as a guest. It can
-// also bind the account of a third-party login to a phone number.
+// The dialog in which parents log in with a phone number and a code, or let the child play as a guest. After
+// a login with another company's account, it can also bind a phone number to that account.
 #include "accounts/login/PhoneForm.h"
 #include "platform/SubApp.h"
 
@@ -10,7 +10,8 @@ class AgreementSelect;
 
 class MobileLogin : public PhoneLoginForm {
  public:
-  bool IsBinding = false;  // binds a third-party login; set it before the first frame
+  // Whether the dialog binds a phone number instead of logging in. Set it before the dialog's first frame.
+  bool IsBinding = false;
 
   void InitUI();
   void AddLoginForIos() { AddOtherLogin("LoginApple"); }
@@ -25,8 +26,9 @@ class MobileLogin : public PhoneLoginForm {
  private:
   DESCRIBED;
   void AddLoginForAndroid();
-  void AddOtherLogin(const std::string& name);  // adds a third-party login to the list
-  void AddOtherLogin();                         // creates the buttons for the listed third-party logins
+  // Adds the button `name` to the list of logins with other companies' accounts.
+  void AddOtherLogin(const std::string& name);
+  void AddOtherLogin();  // creates a button for every login on that list
   void StartGuest();
   void LogIn(const std::string& mobile, const std::string& captcha);
   static void Accept(const LoginResult<UserInfo>& login);
@@ -34,7 +36,7 @@ class MobileLogin : public PhoneLoginForm {
 
   Ref<Object> objGuest, objKdvHint, otherText, otherLoginType;
   Ref<AgreementSelect> objBottom;
-  std::string loginListForMogile;  // names of the third-party buttons, separated by ","
+  std::string loginListForMogile;  // names of the buttons for other companies' logins, separated by ","
   AppType appTypeTemp = AppType::Chinese;
 };
 

@@ -1,5 +1,6 @@
 #pragma once
-// The base of all dialogs that ask for a phone number and the code from a text message; see "ui/PhoneForm".
+// The base of all dialogs that ask for a phone number and for the code from a text message. Their templates
+// are built on "ui/PhoneForm".
 #include "accounts/AccountClient.h"
 #include "engine/core/Object.h"
 
@@ -15,21 +16,24 @@ class TextInput;
 class PhoneForm : public Component {
  protected:
   DESCRIBED;
-  virtual GlobalUi& Ui() const;                // the sub-app's message boxes
-  void Say(const std::string& message) const;  // an empty message shows nothing
-  bool CheckNumberAndCode() const;             // if the input is invalid, says why and returns false
+  virtual GlobalUi& Ui() const;  // shows the message boxes of the sub-app to which the form belongs
+  void Say(const std::string& message) const;  // shows a message, unless it is empty
+  // Returns whether the phone number and the code have the right format. If not, tells the user why.
+  bool CheckNumberAndCode() const;
   CaptchaButton& Captcha() const;
-  // Fills in the last phone number that was used. Returns true if it is one that could not be bound because
-  // another account has it.
+  // Fills in the phone number that was used last. Returns true if this number belongs to another account and
+  // therefore could not be bound.
   bool FillNumber() const;
 
   Ref<TextInput> inputMobile, inputCaptcha;
 };
 
-// A phone form that logs in at the literacy back end. It can also bind a third-party login to the number.
+// A form that logs in to literacy with a phone number. It can also bind the number to an account of another
+// company's login.
 class PhoneLoginForm : public PhoneForm {
  public:
-  LoginType loginType = LoginType::None;  // kind of the third-party login
+  // With which company's account the user has logged in, if the form binds a phone number to it.
+  LoginType loginType = LoginType::None;
   std::string SnsInfo;
   std::function<void(UserInfo)> SuccessCallback;
   std::function<void(std::string mobile, std::string captcha)> NeedReadNameCallback;
@@ -41,7 +45,7 @@ class PhoneLoginForm : public PhoneForm {
 
  protected:
   DESCRIBED;
-  void CheckInput();  // enables the login button once both lines are filled in
+  void CheckInput();  // enables the login button when both input fields are filled in
   void Bind();
 
   Ref<Button> btnLogin;

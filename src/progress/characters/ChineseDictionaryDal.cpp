@@ -20,7 +20,8 @@ namespace {
 
 std::string Learner() { return LearnerOf(AppType::Chinese).id; }
 
-// Drops the error message if the request never reached the server, so that no message box appears.
+// Removes the error message if the back end could not be reached, so that no message box appears while there
+// is no connection.
 template <class T>
 T WithoutMessage(const ApiReply& reply, T info) {
   if (!reply.ok) info.ErrMsg.clear();
@@ -34,7 +35,8 @@ void GetCharacters(const ApiClient& client, std::string_view path, ListCallback<
   });
 }
 
-// Fetches a learner's progress. The reply also names the learner to whom the rows belong.
+// Fetches the learner's progress with the characters. The reply also says to which learner this progress
+// belongs.
 template <class T>
 void GetProgress(const ApiClient& client, std::string_view path, std::string_view logged,
                  ListCallback<T> callback) {

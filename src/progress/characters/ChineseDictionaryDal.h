@@ -1,6 +1,6 @@
 #pragma once
-// Requests to the back end about Chinese characters and the learner's progress with them. Each callback is
-// called once.
+// Requests to the back end for the Chinese characters of the literacy course and for the learner's progress
+// with them. Each callback is called exactly once.
 #include <string>
 
 #include "progress/characters/ChineseDictionaryInfo.h"
@@ -16,7 +16,7 @@ void GetChineseDictionaryUserList(ListCallback<ChineseDictionaryUserInfo> callba
 void UpdateChineseDictionaryUser(std::string strJson, SavedCallback callback);
 }  // namespace ChineseDictionaryDal
 
-// A character with the number that earlier versions of the application used for it.
+// A character as earlier versions of the application stored it. They numbered the characters differently.
 struct ChineseInfo_Old {
   int wordId = 0;
   std::string word;

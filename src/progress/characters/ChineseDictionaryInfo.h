@@ -1,5 +1,5 @@
 #pragma once
-// Records of the literacy course's characters and of a child's progress with them.
+// The data of the literacy course's characters, and a child's progress with each of them.
 #include <string>
 #include <vector>
 
@@ -10,26 +10,28 @@ enum CharacterStatus { NewCharacter, LearningCharacter, MasteredCharacter };
 struct ChineseDictionaryInfo {
   int wordId = 0;
   std::string word;
-  int levelId = 0;  // the level that teaches the character
+  int levelId = 0;  // number of the literacy level that teaches the character
   int status = 0;
   std::string x, y;
-  int train = 0;  // the result in the word training; never stored
+  int train = 0;  // the learner's result in the training game for characters; it isn't stored
 };
 
-// A learner's progress with one character. `lesson`, `write`, `practise` and `recognize` are 1 once that
-// module was completed.
+// A learner's progress with one character. `lesson`, `write`, `practise` and `recognize` are 1 once the
+// learner has completed that part of the level.
 struct ChineseDictionaryUserInfo {
   int wordId = 0;
   int status = 0;
   int userId = 0;
   int lesson = 0, write = 0, practise = 0, recognize = 0;
-  int train = 0;  // sent by the server, not stored on the device
+  // The result in the training game for characters; sent by the server, but not stored on the device.
+  int train = 0;
 
-  // Progress with all modules completed, for the learner who is logged in.
+  // Returns the progress of a learner who has mastered the character. It belongs to the learner who is logged
+  // in.
   static ChineseDictionaryUserInfo Mastered(int wordId);
 };
 
-// A character together with the learner's progress, as screens show it.
+// A character and the learner's progress with it, for screens that show both.
 struct ChineseDictionaryData {
   int wordId = 0;
   std::string word;

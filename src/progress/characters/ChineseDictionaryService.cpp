@@ -14,7 +14,7 @@ constexpr std::string_view Statements[] = {
     "CREATE TABLE IF NOT EXISTS new_chinese_user (id INTEGER PRIMARY KEY AUTOINCREMENT, word_id INTEGER, "
     "status INTEGER, user_id INTEGER, recognize INTEGER, lesson INTEGER, write INTEGER, practise INTEGER)",
     "CREATE INDEX IF NOT EXISTS chinese_user_word ON new_chinese_user (user_id, word_id)",
-    // Progress that was not uploaded yet; `time` is when it changed
+    // Lists the progress that was not uploaded yet. The column `time`, added later, says when it changed.
     "CREATE TABLE IF NOT EXISTS new_chinese_unsent (user_id INTEGER, word_id INTEGER, "
     "PRIMARY KEY (user_id, word_id))"};
 
@@ -59,7 +59,7 @@ void ChineseDictionaryService::CreateChineseTable() {
   if (time && time->empty()) Tables().ExecuteQuery("ALTER TABLE new_chinese_unsent ADD COLUMN time INTEGER");
 }
 
-// Runs `steps` in one database transaction: if one fails, none takes effect.
+// Runs `steps` as one database transaction: if one step fails, none of them takes effect.
 bool ChineseDictionaryService::Together(std::string_view what, const std::function<bool()>& steps) {
   auto* connection = Tables().GetConnection();
   if (!connection) return false;
@@ -118,7 +118,7 @@ std::vector<ChineseDictionaryInfo> ChineseDictionaryService::GetChineseListData(
   return {characters.begin() + from, characters.begin() + from + count};
 }
 
-// Returns the progress of the learner who is logged in.
+// Returns the progress with all characters, for the learner who is logged in.
 const ChineseDictionaryService::Rows& ChineseDictionaryService::GetChineseUserInfoListByUerId() {
   if (learner == Membership.UserId()) return rows;
   learner = Membership.UserId();
@@ -209,8 +209,8 @@ std::optional<ChineseDictionaryData> ChineseDictionaryService::SearchForChineseD
   return character ? std::optional(Join(*character)) : std::nullopt;
 }
 
-// Changes the progress in memory first. So the child sees it even if the disk is full; only the next start
-// would lack it.
+// Stores progress in memory first, then in the database. If the disk is full, the child still sees the
+// progress, and it is lost only at the next start.
 bool ChineseDictionaryService::Store(const Rows& changed, std::string_view what, bool isNews) {
   GetChineseUserInfoListByUerId();
   for (ChineseDictionaryUserInfo row : changed) {
@@ -221,7 +221,8 @@ bool ChineseDictionaryService::Store(const Rows& changed, std::string_view what,
     return std::ranges::all_of(changed, [&](const ChineseDictionaryUserInfo& row) {
       const auto deleted =
           Tables().DeleteValues(TABLE_CHINESE_USER, {"word_id", row.wordId, "user_id", learner});
-      if (!deleted) LogInfo("delete user data 失败");  // the database has already logged the reason
+      // The reason isn't logged here, since the database has already done so.
+      if (!deleted) LogInfo("delete user data 失败");
       return deleted &&
              Tables().InsertValues(TABLE_CHINESE_USER,
                                    {nullptr, row.wordId, row.status, learner, row.recognize, row.lesson,

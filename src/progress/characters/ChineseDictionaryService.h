@@ -28,47 +28,50 @@ class ChineseDictionaryService : public Singleton<ChineseDictionaryService> {
   ~ChineseDictionaryService() { DBManager::Instance().CloseDB(); }
   void CreateChineseTable();
 
-  // Functions that look up characters. A pointer is null if there is no such character, and valid until the
-  // list is replaced.
+  // These functions look up characters. A returned pointer is null if there is no such character. It becomes
+  // invalid when a new list of characters is loaded.
   int CountDatas() const { return static_cast<int>(characters.size()); }
   const ChineseDictionaryInfo* GetChineseByWordId(int wordId) const;
   const ChineseDictionaryInfo* GetChineseByLevelId(int levelId) const;
   const ChineseDictionaryInfo* GetChineseByWord(const std::string& word) const;
   std::vector<ChineseDictionaryInfo> GetChineseListData(int start, int pageSize) const;
 
-  // The progress of the learner who is logged in
+  // Returns the progress with all characters, for the learner who is logged in.
   const Rows& GetChineseUserInfoListByUerId();
-  // The progress with the character that a level teaches, all 0 if the learner has none yet. Empty if the
-  // level teaches no character.
+  // Returns the progress with the character that a level teaches. It is 0 everywhere if the learner hasn't
+  // begun with that character, and empty if the level teaches none.
   std::optional<ChineseDictionaryUserInfo> GetChineseUserInfo(int levelId);
   int CountChineseData(int status);
   int CountChineseUserData(int wordId);
 
-  // Characters together with the learner's progress, in the order of levels. Types 0 to 2 select characters
-  // with that status that the learner did not know before the course, 4 those that were known before, any
-  // other type all.
+  // Returns characters with the learner's progress, in the order of the levels. `type` selects them: 0 to 2
+  // are the characters with this status, except for those that the learner knew before the course; 4 are
+  // exactly those; any other number selects all.
   std::vector<ChineseDictionaryData> GetChineseDataListByType(int type);
   std::vector<ChineseDictionaryData> GetChineseDataListByStatus(int status);
-  std::vector<ChineseDictionaryData> GetUserStadyDatas();  // mastered characters, then those being learned
+  // Returns the mastered characters, followed by those that the learner has begun.
+  std::vector<ChineseDictionaryData> GetUserStadyDatas();
   std::optional<ChineseDictionaryData> SearchForChineseData(const std::string& txt);
 
   // Stores progress on the device and uploads it. `callback` gets true if the server has accepted it.
   void UpdateStatus(const Rows& rows, Done callback = {});
-  void UpdateCloudStatus(const Rows& rows, Done callback = {});  // uploads progress without storing it
+  // Uploads progress without storing it on the device.
+  void UpdateCloudStatus(const Rows& rows, Done callback = {});
   void DeleteChineseUserByUserId();
-  void Forget(ResetBy device);  // deletes the learner's progress, see CourseReset.h
-  // Stores these rows and replaces the learner's previous ones for the same characters.
+  // Deletes the learner's progress, because the parents have reset the course; see CourseReset.h.
+  void Forget(ResetBy device);
+  // Stores progress on the device. It replaces what was stored for the same characters and the same learner.
   void BatchInsertChineseUserInfo(const Rows& rows);
 
-  // Fetches the list of characters if the server has a newer one. `actionFail` gets the reason if neither the
-  // server nor the device has a list.
+  // Fetches the characters of the course if the server has a newer list than the device. `actionFail` is
+  // called with the reason if neither has one.
   void UpdateChineseDatas(std::function<void()> actionComplete = {},
                           std::function<void(std::string)> actionFail = {});
-  // Merges the server's progress with the device's and uploads what the server lacks. `then` runs only if the
-  // server has answered.
+  // Merges the server's progress with the progress on the device, and uploads what is missing on the server.
+  // `then` runs only if the server has answered.
   void UpdateLocalStatus(std::function<void()> then = {});
-  void UpdateChineseUserInfos();  // replaces the device's progress by the server's
-  // Marks the characters of learned levels as mastered if they have no progress.
+  void UpdateChineseUserInfos();  // replaces the progress on the device with that of the server
+  // Marks characters as mastered if the learner has completed their level but has no progress with them.
   void CheckChineseDataIsRight();
 
  private:
@@ -82,21 +85,24 @@ class ChineseDictionaryService : public Singleton<ChineseDictionaryService> {
   template <class Choice>
   std::vector<ChineseDictionaryData> Choose(Choice choice);
 
-  void Keep(const ChineseDictionaryUserInfo& row);  // stores the row in memory only
-  // Stores rows on the device; `isNews` marks them for the next upload.
+  // Stores one character's progress in memory, not in the database.
+  void Keep(const ChineseDictionaryUserInfo& row);
+  // Stores progress in memory and in the database. If `isNews` is true, it will be uploaded.
   bool Store(const Rows& changed, std::string_view what, bool isNews);
   void MarkSent(const Rows& sent, int owner);
   void InsertOrUpdataOneUserInfo(const ChineseDictionaryUserInfo& row);
-  void Merge(Rows server, bool isMigrated = false);  // uploads the rows, too, if isMigrated is set
+  // Merges the server's progress with that on the device. If `isMigrated` is true, it comes from an earlier
+  // version of the application and is uploaded again.
+  void Merge(Rows server, bool isMigrated = false);
   void MigrateOldProgress();
 
   std::vector<ChineseDictionaryInfo> characters;  // all characters, in the order of the server's list
   std::unordered_map<int, size_t> byId, byLevel;
   std::unordered_map<std::string, size_t> byWord;
 
-  int learner = -1;  // the learner whose progress `rows` holds
+  int learner = -1;  // the id of the learner whose progress is in `rows`; -1 before any was loaded
   Rows rows;
-  std::unordered_map<int, size_t> rowOf;  // index into `rows` for each character's id
+  std::unordered_map<int, size_t> rowOf;  // for each character's id, the index of its progress in `rows`
 };
 
 }  // namespace sprout

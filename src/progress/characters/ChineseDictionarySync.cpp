@@ -1,4 +1,4 @@
-// The part of ChineseDictionaryService that synchronises characters and progress with the server.
+// The functions of ChineseDictionaryService that exchange characters and progress with the server.
 #include <unordered_set>
 
 #include "accounts/Membership.h"
@@ -12,12 +12,13 @@ namespace sprout {
 namespace {
 
 using Row = ChineseDictionaryUserInfo;
-// The fields that are uploaded, in the order in which they are sent
+// The fields of a character's progress that are uploaded, in the order in which they are sent.
 constexpr std::pair<std::string_view, int Row::*> Columns[] = {
     {"word_id", &Row::wordId}, {"status", &Row::status},     {"lesson", &Row::lesson},
     {"write", &Row::write},    {"practise", &Row::practise}, {"recognize", &Row::recognize}};
 
-// Ids of the learner's characters whose progress was not uploaded yet, with the time of each change.
+// Returns the ids of the characters whose progress was not uploaded yet, and for each one the time when it
+// changed.
 std::unordered_map<int, int64_t> UnsentCharacters() {
   std::unordered_map<int, int64_t> times;
   for (const Record& row :
@@ -28,8 +29,8 @@ std::unordered_map<int, int64_t> UnsentCharacters() {
   return times;
 }
 
-// Writes the rows as JSON for the upload. It includes the time of each change, because the server counts how
-// many characters were learned today.
+// Writes progress as JSON for an upload. It includes the time of each change, because the server counts how
+// many characters the child has learned today.
 std::string UploadText(const std::vector<Row>& rows) {
   const std::unordered_map<int, int64_t> times = UnsentCharacters();
   Value::List list;
@@ -63,7 +64,7 @@ void ChineseDictionaryService::UpdateChineseDatas(std::function<void()> actionCo
           else ShowMsg(why);
           return;
         }
-        // The new list is stored completely or not at all; until then the old one stays.
+        // Replaces the old list of characters only if the new one could be stored completely.
         if (list && !list.Data.empty() && dictionary.Replace(std::move(list.Data)))
           CacheTimeService::getInstance().SetFetched(&CacheTimeInfo::NewChineseTime, time);
         complete();
@@ -106,7 +107,7 @@ void ChineseDictionaryService::UpdateCloudStatus(const Rows& sent, Done callback
       });
 }
 
-// Marks rows as uploaded, except those that have changed since the upload began.
+// Marks progress as uploaded, unless it has changed while the upload was running.
 void ChineseDictionaryService::MarkSent(const Rows& sent, int owner) {
   if (owner != Membership.UserId()) return;
   for (const Row& row : sent) {
@@ -127,8 +128,8 @@ void ChineseDictionaryService::UpdateLocalStatus(std::function<void()> then) {
       });
 }
 
-// Takes over the server's progress. Where the device has progress that was never uploaded, the higher value
-// of each field wins.
+// Takes over the server's progress. If the progress with a character was changed on the device and not
+// uploaded yet, the higher value of each field is kept.
 void ChineseDictionaryService::Merge(Rows server, bool isMigrated) {
   const std::unordered_map<int, int64_t> unsent = UnsentCharacters();
   std::unordered_set<int> known;
@@ -168,15 +169,16 @@ void ChineseDictionaryService::CheckChineseDataIsRight() {
   if (!missing.empty()) UpdateStatus(missing);
 }
 
-// Converts the progress of earlier versions of the application. They numbered the characters differently, so
-// each one is looked up by the character itself.
+// Fetches progress from earlier versions of the application and converts it. They numbered the characters
+// differently, so each one is looked up by its text.
 void ChineseDictionaryService::MigrateOldProgress() {
   ChineseDal_Old::GetChineseUserList([owner =
                                           Membership.UserId()](ApiModelListInfo<ChineseUserInfo_Old> old) {
-    // Uploads nothing if a request has failed: once the server has new progress, the old one is never fetched
-    // again.
+    // Uploads nothing after a failed request. Otherwise the server would have new progress, and the old one
+    // would never be fetched again.
     if (!old || owner != Membership.UserId()) return;
-    if (old.Data.empty()) return getInstance().Merge({});  // uploads what was learned offline
+    // Without older progress, only what was learned offline is uploaded.
+    if (old.Data.empty()) return getInstance().Merge({});
     ChineseDal_Old::GetChineseList([owner,
                                     old = std::move(old.Data)](ApiModelListInfo<ChineseInfo_Old> list) {
       if (!list || owner != Membership.UserId()) return;

@@ -16,7 +16,8 @@ DESCRIBE(ChineseSkipWordInfo, Field(userId, user_id), Field(wordId, word_id));
 
 namespace {
 
-// Drops the error message if the request never reached the server, so that no message box appears.
+// Removes the error message if the server could not be reached, so that no message box appears while there is
+// no connection.
 template <class Answer>
 Answer Quietly(const ApiReply& reply, Answer answer) {
   if (!reply.ok) answer.ErrMsg.clear();
@@ -68,7 +69,8 @@ ChineseSkipService::Skipped& ChineseSkipService::Read() {
       skipped.known.insert(number);
     }
   }
-  // Earlier versions stored only one flag for the whole list, which said that it was not uploaded yet.
+  // Earlier versions marked only the list as a whole if it was not uploaded yet. Now each character in it is
+  // marked instead.
   const std::string unsentList = "ChineseSkipList_Unsent_" + LearnerOf(AppType::Chinese).id;
   if (Preferences::GetInt(unsentList)) {
     for (int word : skipped.known) unsent.Add(word);
@@ -79,7 +81,7 @@ ChineseSkipService::Skipped& ChineseSkipService::Read() {
 
 void ChineseSkipService::Write(std::string_view wordList) {
   FileUtil::WriteToFile(Trimmed(wordList), Read().path, true);
-  skipped.path.clear();  // forces the next read to load the file
+  skipped.path.clear();  // makes the next call of Read() load the file again
   ++changes;
 }
 

@@ -1,7 +1,7 @@
 #pragma once
-// The list of characters that a child knew before the course; their levels are skipped. It is merged with the
-// server's list after each login and before each upload. Changes on this device that were not uploaded yet
-// win; for all other characters the server's list does.
+// The characters that a child knew before the literacy course; the levels that teach them are skipped. The
+// list on the device is merged with the server's after each login and before each upload. Changes on the
+// device that were not uploaded yet are kept; otherwise the server's list holds.
 #include <string>
 #include <unordered_set>
 #include <vector>
@@ -18,31 +18,34 @@ struct ChineseSkipWordInfo {
 
 namespace ChineseSkipDal {
 void GetSkipWordList(ListCallback<ChineseSkipWordInfo> callback);
-// Uploads the ids of the characters, separated by ",". The answer is a number above 0 if the server has
+// Uploads the ids of the characters, separated by ",". `callback` gets a number above 0 if the server has
 // accepted them.
 void SaveSkipWordList(const std::string& wordId, std::function<void(ApiIntValueInfo)> callback);
 }  // namespace ChineseSkipDal
 
 class ChineseSkipService : public Singleton<ChineseSkipService> {
  public:
-  using Answer = std::function<void(const ApiIntValueInfo&)>;  // receives the server's answer
+  using Answer = std::function<void(const ApiIntValueInfo&)>;  // called with the server's reply to an upload
   static constexpr std::string_view CHINESE_SKIP_CONFIG_NAME = "ChineseSkipList";
 
-  // The ids of the known characters: as texts exactly as in the learner's file, or as numbers without invalid
-  // entries and 0.
+  // Both functions return the ids of the known characters. `GetList` returns them as texts, exactly as in the
+  // learner's file; `GetListForInt` returns them as numbers, without 0 and invalid entries.
   const std::vector<std::string>& GetList() { return Read().texts; }
   const std::vector<int>& GetListForInt() { return Read().numbers; }
   bool Has(int wordId) { return Read().known.contains(wordId); }
 
-  void SaveStringConfig(std::string_view wordList);  // stores the list on the device without uploading it
-  // Replaces the stored list by the server's; an empty list changes nothing.
+  // Stores a list of character ids on the device without uploading it.
+  void SaveStringConfig(std::string_view wordList);
+  // Replaces the list on the device with the server's. If the server's list is empty, nothing changes.
   void SetList(const std::vector<ChineseSkipWordInfo>& list);
-  void SaveConfig();  // writes the last list of SetList to the file again
+  void SaveConfig();  // writes the list that SetList was given last to the file again
   void DeleteStringConfig();
-  void Leave();  // called at a logout; changes that were not uploaded stay stored for the learner's return
+  // Called when the learner logs out. Changes that were not uploaded yet stay on the device until the learner
+  // returns.
+  void Leave();
 
-  void GetSkipWordList();  // merges the server's list with the device's
-  // Both functions store the list on the device and upload it.
+  void GetSkipWordList();  // merges the list on the device with the server's
+  // Both functions store a list of character ids on the device and then upload it.
   void SaveSkipWordList(const std::vector<std::string>& skipList);
   void SaveSkipWordList(const std::string& wordList, Answer answer = {});
 
@@ -61,8 +64,8 @@ class ChineseSkipService : public Singleton<ChineseSkipService> {
   void Send(Answer answer);
   Skipped skipped;
   Unsent unsent;
-  std::vector<ChineseSkipWordInfo> chineseSkipList;  // the server's list after the last merge
-  int changes = 0;  // counts changes of the list, to ignore answers to outdated uploads
+  std::vector<ChineseSkipWordInfo> chineseSkipList;  // the list that the server had at the last merge
+  int changes = 0;  // counts the changes of the list, so that answers to outdated uploads can be ignored
 };
 
 }  // namespace sprout

@@ -18,9 +18,10 @@ void DayMarks::Stamp(const std::string& key) {
 }
 
 bool DayMarks::IsOfToday(const std::string& key) const {
-  constexpr int64_t Tolerance = 5;  // seconds; estimates of the server's time may differ by that much
+  constexpr int64_t Tolerance = 5;  // in seconds; estimates of the server's time may differ by this much
   const int64_t time = DataConverter::ToInt64(Preferences::GetText(TimeOf(key)));
-  if (!time) return true;  // older versions of the application stored no time
+  // Without a stored time, the preference comes from an older version and counts as set today.
+  if (!time) return true;
   const std::tm then = Clock::Local(static_cast<double>(time)), today = ApplicationUtil::Today();
   const int64_t latest = ServerTime() - (made.contains(key) ? 0 : static_cast<int64_t>(Clock::Uptime()));
   return then.tm_year == today.tm_year && then.tm_yday == today.tm_yday && time <= latest + Tolerance;

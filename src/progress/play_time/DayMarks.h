@@ -1,6 +1,6 @@
 #pragma once
-// Preferences that are valid for one day, such as how many levels were completed. The day is the server's, so
-// that all devices of a family agree on it.
+// Stores preferences that are valid for one day only, such as how many levels the child has completed today.
+// The server's clock says when a day ends, so that all devices of a family agree.
 #include <set>
 #include <string>
 
@@ -10,21 +10,21 @@ namespace sprout {
 
 class DayMarks {
  public:
-  static int Today();  // day of the year, from 1
+  static int Today();  // the number of the day in the year, from 1
 
   template <class T>
   void Set(const std::string& key, const T& value) {
     Preferences::Set(key, value);
     Stamp(key);
   }
-  // Whether the preference was set today. A tablet without a connection may start with the same date each
-  // time it is switched on; so a value from an earlier run counts only if its time lies before the start of
-  // this run.
+  // Whether the preference was set today. Without a connection, a tablet may show the same date each time it
+  // is switched on. So a preference that was set before the application's last start counts only if its time
+  // also lies before that start.
   bool IsOfToday(const std::string& key) const;
 
  private:
   void Stamp(const std::string& key);
-  std::set<std::string> made;  // keys that were set in this run of the application
+  std::set<std::string> made;  // names of the preferences that were set since the application was started
 };
 
 }  // namespace sprout

@@ -18,12 +18,12 @@ namespace {
 constexpr double RestSeconds = 300;
 
 constexpr std::string_view Undisturbed[] = {
-    "VideoScene",           "MainNewScene",   "MainNewSceneKDV",     "scene",
-    "practisescene",        "writescene",     "LoadingScene",        "LaunchScene",
-    "LoginScene",           "LoginScenePad",  "EnglishSettingScene", "KnowSettingScene",
-    "MathSettingScene",     "SettingScene",   "SettingScenePad",     "SplashAdScene",
-    "EnglishVideoScene",    "LevelOverScene", "SingleVideoScene",    "MathVideoScene",
-    "EnglishLevelOverScene"};  // returning to this scene after a rest would award its coins twice
+    "VideoScene", "MainNewScene", "MainNewSceneKDV", "scene", "practisescene", "writescene", "LoadingScene",
+    "LaunchScene", "LoginScene", "LoginScenePad", "EnglishSettingScene", "KnowSettingScene",
+    "MathSettingScene", "SettingScene", "SettingScenePad", "SplashAdScene", "EnglishVideoScene",
+    "LevelOverScene", "SingleVideoScene", "MathVideoScene",
+    // Can't be interrupted, since returning to this scene after a rest would award its coins again.
+    "EnglishLevelOverScene"};
 constexpr std::string_view ChineseHomes[] = {"MainScene", "MainScenePad", "MainSceneSpell",
                                              "MainScenePadSpell"};
 constexpr std::string_view MathHomes[] = {"MathMainScene"};
@@ -34,7 +34,7 @@ constinit const std::span<const std::string_view> UndisturbedScenes = Undisturbe
 
 namespace {
 
-// Closes the message boxes, including those of a sub-app that has its own user interface.
+// Closes all message boxes, including those that the sub-app shows in its own design.
 void CloseBoxes(AppType app) {
   GameManager::Instance().CloseBoxes();
   if (GlobalUi* own = BehaviourOf(app).OwnUi()) own->CloseBoxes();
@@ -93,7 +93,8 @@ void PlayTimeLimit::SetInRest(int isResting) {
   inRest = isResting == 1;
   Preferences::Set(Key("InRest"), isResting);
 }
-// A rest also ends if the device's clock was set back; otherwise it could last for hours.
+// Whether the rest has lasted long enough. It also ends if the device's clock was set back, since it could
+// otherwise last for hours.
 bool PlayTimeLimit::IsRestOver() const {
   const double rested = Clock::Unix() - beginRestTime;
   return rested > RestSeconds || rested < -1;
@@ -105,7 +106,7 @@ void PlayTimeLimit::UpdateRestSetting() {
 }
 
 void PlayTimeLimit::BeginPlay() {
-  needRestTime = Limit();  // the limit may have changed without an event
+  needRestTime = Limit();  // reads the limit again, because it may have changed without an event
   if (inRest) return;
   if (profile.forgivesExcess && totalPlayTime > needRestTime * 60) SetTotal(0);
   beginTime = Time::RealNow();
@@ -115,7 +116,7 @@ void PlayTimeLimit::BeginPlay() {
   SetTotal(0);
 }
 
-// Adds the time since BeginPlay to the total. Calling it twice doesn't count that time twice.
+// Stops counting and adds the time since BeginPlay to the play time. A second call adds nothing.
 void PlayTimeLimit::PausePlay() {
   if (inRest) return;
   SetTotal(static_cast<int>(Played()));
@@ -128,11 +129,13 @@ void PlayTimeLimit::CheckPlayTime() {
     return;
   }
   const bool isDue = needRestTime != 0 && Played() > needRestTime * 60 && IsCounting();
-  // During a rest, its scene may be missing: after a restart, or if another scene was just being loaded.
+  // If no rest is due, nothing happens. During a rest, its scene may be missing, because the application was
+  // restarted or another scene was just being loaded; it is then opened again.
   if (inRest ? IsRestShown() : !isDue) return;
   if (!CheckCanRestScene()) return;
   CloseBoxes(profile.app);
-  if (!IsHere()) return;  // closing a download's box may have led to another sub-app
+  // The child may have returned to another sub-app when the message box of a download was closed.
+  if (!IsHere()) return;
   if (!inRest) BeginRest();
   HideControls();
   Scenes::Load(profile.restScene);
@@ -204,8 +207,8 @@ int ChineseStudyTimeService::GetDayCompleteNum() const {
 }
 void ChineseStudyTimeService::RestLastCompleteTime() {
   if (GetDayCompleteNum() == 0) ForgetDay();
-  // The number of characters learned today normally comes from the server at each login. If the application
-  // runs past midnight, it is reset here.
+  // The server normally tells at each login how many characters the child has learned today. If the
+  // application keeps running past midnight, the number is reset here.
   const int today = DayMarks::Today();
   if (std::exchange(presentDay, today) != today) UserDefaultKey::LearnTodayCount.Set(GetDayCompleteNum());
 }

@@ -1,9 +1,8 @@
 #pragma once
-// Limits how long a child may play before it has to rest for five minutes; the parents choose the limit. Each
-// sub-app counts its own time. A rest continues after the application was closed and opened again, and
-// afterwards returns to the scene that it interrupted. It closes open dialogs, but waits while pages for
-// parents are open (ForParents). A new day begins by the server's clock, so that all devices of a family
-// agree.
+// Limits how long a child may play before a rest of five minutes. Parents choose the limit, and each sub-app
+// counts its own time. A rest goes on even if the application is closed and opened again; afterwards the
+// child returns to the scene that was interrupted. A rest closes open dialogs, but doesn't begin while a page
+// for parents is open. The server's clock says when a new day begins, so that all devices of a family agree.
 #include <optional>
 #include <string>
 
@@ -15,58 +14,68 @@
 
 namespace sprout {
 
-// A rest never interrupts scenes whose names begin with one of these. Pinyin has a list of its own.
+// The beginnings of the names of all scenes that a rest never interrupts. Pinyin has a list of its own.
 extern const std::span<const std::string_view> UndisturbedScenes;
 
 struct PlayTimeProfile {
   AppType app;
-  // Texts before and after preference keys like "UserDefaultKey_InRest".
+  // What stands before and after the name in a preference key, such as "UserDefaultKey_" in
+  // "UserDefaultKey_InRest".
   std::string_view keyPrefix, keySuffix;
-  std::string_view limitChanged;  // event sent when the parents change the limit
-  int usualLimit = 0;             // the limit in minutes until the parents choose one; 0 means unlimited
-  bool forgivesExcess = false;    // counts from 0 if the stored play time is above the limit
+  std::string_view limitChanged;  // name of the event that is sent when parents change the limit
+  // The limit in minutes as long as parents haven't chosen one; 0 means that there is none.
+  int usualLimit = 0;
+  // Whether the play time starts again at 0 if it is already above the limit when the child begins to play.
+  bool forgivesExcess = false;
   std::string_view restScene = "RestScene";
   std::span<const std::string_view> undisturbed = UndisturbedScenes;
-  std::span<const std::string_view> homes;  // after a rest, these scenes are reopened with `OpenHome`
+  // Names of the home scenes. If a rest has interrupted one of them, `OpenHome` opens the home again.
+  std::span<const std::string_view> homes;
 };
 
-// Sets the limit to 30 minutes if the parents have not chosen one yet.
+// Sets the limit for the play time to 30 minutes, unless parents have already chosen one.
 void SetFirstTimeLimit(AppType app);
 
-// Counts the play time of one sub-app; the profile holds what differs between them.
+// Counts the play time of one sub-app and starts and ends the rests. `PlayTimeProfile` says how the sub-apps
+// differ.
 class PlayTimeLimit : public PlayTime {
  public:
   explicit PlayTimeLimit(const PlayTimeProfile& profile);
 
   void BeginPlay() override;
   void PausePlay() override;
-  // Runs once a second: starts or ends a rest, and reopens the rest scene if it is gone.
+  // Called once a second. Starts a rest when it is due, ends it after five minutes, and opens the rest scene
+  // again if it is missing.
   void CheckPlayTime() override;
   virtual bool CheckCanRestScene() const;
-  // Ends the rest (parents can do so early) and returns to the interrupted scene.
+  // Ends the rest, also before its time if parents wish so, and returns to the scene that was interrupted.
   void ResetPlayTime() override;
   void SetInRest(int isResting);
-  virtual void UpdateRestSetting();  // called when the parents have changed the limit
+  virtual void UpdateRestSetting();  // called when parents have changed the limit
   void OnDestroy() { limitChanges.Cancel(); }
 
  protected:
-  virtual bool IsCounting() const { return true; }  // whether a rest may start now
-  virtual bool IsHere() const;                      // whether the child is in this sub-app
+  virtual bool IsCounting() const { return true; }  // whether a rest may begin now
+  virtual bool IsHere() const;                      // whether the child is playing in this sub-app
   virtual void HideControls();
-  // `scene` is empty if the application was restarted during the rest.
+  // Returns to the interrupted scene after a rest. `scene` is empty if the application was restarted during
+  // the rest.
   virtual void ReturnTo(const std::string& scene);
 
   std::string Key(std::string_view name) const;
   double Played() const;
   void SetTotal(int seconds);
-  bool MayDisturb() const;  // false while an undisturbed scene, a loading scene or a page for parents is open
+  // Whether a rest may interrupt the current scene. It may not if that is a loading scene, a page for parents
+  // or one of `undisturbed`.
+  bool MayDisturb() const;
 
   const PlayTimeProfile& profile;
-  int totalPlayTime = 0;  // seconds played, without the time since beginTime
-  // When counting began, by Time::RealNow, which ignores changes of the device's clock.
+  int totalPlayTime = 0;  // seconds that the child has played until `beginTime`
+  // When the child began to play, by Time::RealNow, which doesn't change if the device's clock is set. Empty
+  // while the child doesn't play.
   std::optional<double> beginTime;
   bool inRest = false;
-  std::string preSceneName;  // the scene that the rest has interrupted
+  std::string preSceneName;  // name of the scene that the rest has interrupted
   DayMarks days;
 
  private:
@@ -75,13 +84,14 @@ class PlayTimeLimit : public PlayTime {
   bool IsRestShown() const;
   void BeginRest();
 
-  int needRestTime = 0;  // minutes of play until a rest is due
+  int needRestTime = 0;  // minutes that the child may play before a rest
   int lastPlayDay = 0;
-  double beginRestTime = 0;  // start of the rest, in seconds since 1970
+  double beginRestTime = 0;  // when the rest began, in seconds since 1970
   Subscription limitChanges;
 };
 
-// Also stores the days on which the learner completed a first and a second level.
+// A play time limit that also remembers on which days the learner has completed one level, and on which days
+// two.
 class DayMarkingPlayTime : public PlayTimeLimit {
  public:
   using PlayTimeLimit::PlayTimeLimit;
@@ -95,19 +105,20 @@ class DayMarkingPlayTime : public PlayTimeLimit {
   bool IsMarked(std::string_view which) const;
 };
 
-// Literacy's play time, which also counts the levels completed today.
+// The play time limit of literacy. It also counts how many levels the child has completed today.
 class ChineseStudyTimeService : public PlayTimeLimit, public Singleton<ChineseStudyTimeService> {
  public:
   ChineseStudyTimeService();
   void SetLastCompleteTime();
   void ForgetDay() override;
   int GetDayCompleteNum() const;
-  void RestLastCompleteTime();  // resets the number of levels when a new day has begun
+  void RestLastCompleteTime();  // sets the number of completed levels to 0 if a new day has begun
 
  private:
   int presentDay = DayMarks::Today();
 };
-// Whether a text like "45_3" (three levels completed on the 45th day of the year) belongs to the given day.
+// Whether a stored text belongs to the given day of the year. For example, "45_3" means that three levels
+// were completed on the 45th day.
 bool IsOfDay(const std::string& dayAndNumber, int dayOfYear);
 
 class EnglishStudyTimeService : public DayMarkingPlayTime, public Singleton<EnglishStudyTimeService> {

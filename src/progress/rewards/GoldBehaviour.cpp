@@ -11,7 +11,8 @@
 namespace sprout {
 namespace {
 
-// The server's names for the awards, in the order of AddGoldType. Awards without a name are booked elsewhere.
+// The server's names for the kinds of awards, in the order of AddGoldType. Where the name is empty, this
+// class doesn't give the coins, but the screen that shows the animation.
 constexpr std::string_view Awards[] = {
     "EnglishGame",     "EnglishGame", "EnglishBookFollowRead", "", "", "EnglishBookSpell",
     "EnglishWordCard", "EnglishSong"};
@@ -42,7 +43,7 @@ void GoldBehaviour::ShowGoldPig() {
   panelMask->SetActive(ShowMask);
   textGold->text = std::to_string(Membership.Gold());
   for (Armature* later : {AddEffect.get(), goldNum.get()}) later->object->SetActive(false);
-  Book();  // books the coins before the animation, in case the child leaves early
+  Book();  // gives the coins before the animation, in case the child leaves early
   StartTask(HandleGoldPig());
 }
 
@@ -59,7 +60,8 @@ void GoldBehaviour::AddGold() {
   StartTask(RequestCallback(gold));
 }
 
-// Plays the animation: the coin comes out of the piggy bank, shows its value and flies to the balance.
+// Plays the animation of an award: a coin comes out of the piggy bank, shows its value and flies to the
+// number of the child's coins.
 Task GoldBehaviour::RequestCallback(int amount) {
   const auto goldTexture = Load<Picture>(fmt::format("Sprites/Gold/gold_{}", amount));
   AudioHelper::PlayAudio(audioEffect, "gold/gold_2");
@@ -107,7 +109,8 @@ Task GoldBehaviour::AddComplete() {
 
 void GoldBehaviour::Copmplete() {
   panelMask->SetActive(false);
-  if (AutoHideGold) Destroy(object, 0.1);  // otherwise the balance would cover the next screen
+  // Removes the number of coins, which would otherwise cover the next screen.
+  if (AutoHideGold) Destroy(object, 0.1);
   if (actionComplete) actionComplete();
 }
 

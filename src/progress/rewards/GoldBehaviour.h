@@ -1,6 +1,7 @@
 #pragma once
-// A piggy bank that gives the child a coin, which flies to the balance. The screen that uses it creates the
-// template "Prefabs/Gold/CanvasGold", sets the kind of award and calls ShowGoldPig in the same frame.
+// A piggy bank that gives the child a coin, which flies to the number of all coins that the child owns. To
+// show it, a screen creates the template "Prefabs/Gold/CanvasGold", sets the kind of award and calls
+// ShowGoldPig in the same frame.
 #include "engine/skeleton/Armature.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/text/Text.h"
@@ -12,18 +13,19 @@ class GoldBehaviour : public Component {
  public:
   AddGoldType AddType = AddGoldType::Game;
   int LevelId = 0;
-  bool CanRewardGold = true;  // if false, the pig only greets and gives no coin
-  bool AutoHideGold = false;  // removes the pig and the balance at the end
+  bool CanRewardGold = true;  // whether the child gets a coin; otherwise the piggy bank only greets
+  bool AutoHideGold = false;  // whether the piggy bank and the number of coins are removed at the end
   bool ShowMask = false;
   Action actionComplete;
 
-  // Books the coins, once. Screens that save progress before the pig appears call it themselves.
+  // Adds the coins to the child's account. Later calls do nothing. Screens that save the child's progress
+  // before the piggy bank appears call this function themselves.
   void Book();
   void ShowGoldPig();
 
  private:
   DESCRIBED;
-  // The steps of the animation, in this order.
+  // The following functions are the steps of the animation, in this order.
   Task HandleGoldPig();
   void AddGold();
   Task RequestCallback(int amount);
@@ -35,7 +37,7 @@ class GoldBehaviour : public Component {
 
   int Amount() const;
 
-  int gold = 0;  // number of coins to give
+  int gold = 0;  // number of coins that the child gets
   Ref<Object> panelMask;
   Ref<Armature> goldPig, balanceAnim, AddEffect, goldNum;
   Ref<Text> textGold;

@@ -11,8 +11,8 @@ namespace {
 
 constexpr std::string_view Collector = "GoldCollecter";
 constexpr std::string_view KnowsHow =
-    "USER_DEFAULT_CLICK";   // set once a child on this device has tapped a coin
-constexpr float Below = 5;  // units below its place, where the mascot is out of sight
+    "USER_DEFAULT_CLICK";   // the preference that is set as soon as a child has tapped a coin on this device
+constexpr float Below = 5;  // how far below its place the mascot waits out of sight, in units
 
 constexpr size_t UsedLayout = 6;
 
@@ -39,8 +39,8 @@ void GoldCollectAnimation::Start() {
   if (ApplicationUtil::IsDeviceForPad()) coin->object->SetLocalScale(coin->object->LocalScale().x * 0.8f);
 }
 
-// Places the animation in front of the camera and scales it to the camera's view. The coins' path starts at
-// the tapped coin and ends in the mascot's pot.
+// Moves the animation in front of the camera and scales it to the camera's view. The path of the flying coins
+// starts at the coin that was tapped and ends in the mascot's pot.
 void GoldCollectAnimation::SetPath() {
   if (Camera* camera = Camera::Main()) {
     const Vec3 at = camera->object->Position();
@@ -102,7 +102,8 @@ void GoldCollectAnimation::AddCoin(int count) {
         ObliqueThrowPool* pool = ObliqueThrowPool::ProxyFace();
         pool->AddCoin(count);
         thrown = pool->Waiting();
-        if (thrown == 0) pool->CollectItem(nullptr);  // no coins to wait for: runs the end event at once
+        // If no coins fly, continues at once, as if the last one had landed.
+        if (thrown == 0) pool->CollectItem(nullptr);
       },
       this);
 }
@@ -116,7 +117,8 @@ void GoldCollectAnimation::PlayCoinClip() {
   if (play_clip) play_clip();
 }
 
-// Counts up with each coin that lands, until the number shows all coins won.
+// Increases the shown number of coins whenever a flying coin has landed. After the last one, it is the number
+// of coins that the child has won.
 void GoldCollectAnimation::Update() {
   ObliqueThrowPool* pool = ObliqueThrowPool::ProxyFace();
   if (!counter || !pool || thrown == 0 || thrown - pool->Waiting() == landed) return;

@@ -19,36 +19,38 @@ namespace sprout {
 
 class GoldCollectAnimation : public Component, public CoinCollector {
  public:
-  float disappearTime = 5;           // seconds until the coin bursts without a tap
+  float disappearTime = 5;           // after how many seconds the coin bursts if the child doesn't tap it
   Ref<Armature> gold, coin, finger;  // the mascot, the coin to tap, and a finger that shows where to tap
   Ref<AudioSource> player;
-  // Sounds by index. 0: the coin appears, 4: praise, 8: the coin bursts, 5 and 9 to 11: one to four coins
-  // land in the pot
+  // The sounds, by index. 0: the coin appears. 4: the child is praised. 8: the coin bursts. 5: one coin lands
+  // in the pot; 9, 10 and 11: two, three or four coins land.
   std::vector<Asset<Clip>> clips;
 
   int coinCount = 0;
-  std::string describe = "other series";  // name of the coins' path
-  std::vector<Ref<Object>> type;          // layouts of the template; only the seventh is used
-  Ref<Object> currentActive;              // the layout in use: the mascot, then the coins' path
+  std::string describe = "other series";  // name of the path along which the coins fly
+  std::vector<Ref<Object>> type;  // alternative layouts in the template, of which only the seventh is used
+  // The layout that is used. Its children are the mascot and the path of the coins.
+  Ref<Object> currentActive;
   Vec3 coin_start_position;
   Action play_clip;
 
   struct Award {
     int coins = 0;
-    bool isPraised = true, isDark = true;  // isPraised: plays a voice; isDark: darkens the scene behind
+    // Whether a voice praises the child, and whether the scene behind the coins is darkened.
+    bool isPraised = true, isDark = true;
   };
-  // Plays the whole animation, from the coin's appearance until the mascot has left; then `sender` runs.
+  // Plays the whole animation. `sender` runs when the coins have been collected and the mascot has left.
   static void Collect(Award award, Action sender);
 
-  void StartCounter();  // shows the coin, which can be tapped once it has appeared
+  void StartCounter();  // shows the coin; the child can tap it as soon as it has appeared
   void OnClick();
   void AddCoin(int count);
   void PlayCoinEffect(int coin);
   void PlayFaceAnimationWait(int, Action) {}
-  void PlayFaceAnimationContinue(int anim, Action sender);  // runs `sender` once the mascot has left
-  void PlayAnimation(int kind);                             // shows the mascot; 0 hides it
+  void PlayFaceAnimationContinue(int anim, Action sender);  // runs `sender` when the mascot has left
+  void PlayAnimation(int kind);                             // shows the mascot, or hides it if `kind` is 0
 
-  // Versions for level scripts, without a coin to tap. The mascot says goodbye at the end.
+  // Shorter animations for level scripts: no coin has to be tapped. At the end, the mascot says goodbye.
   static void ShowGoldCollector(int gold_count, int anim, Action sender);
   static void ShowGoldIsCollect(Action sender);
 
@@ -67,11 +69,11 @@ class GoldCollectAnimation : public Component, public CoinCollector {
   void PlayClip(size_t index);
   static GoldCollectAnimation* FindOrCreate();
   void SayGoodbye(Action then);
-  void Leave(Action then);  // fades out, runs `then` and destroys the animation
+  void Leave(Action then);  // fades the animation out, destroys it and then runs `then`
 
   Ref<Text> counter;
   Ref<Object> mascot;
-  Vec3 ori_pos;  // the mascot's place while it is visible
+  Vec3 ori_pos;  // where the mascot stands while it is visible
   Timer autoCollect, hint;
   int thrown = 0, landed = 0;
 };

@@ -20,7 +20,8 @@ namespace {
 
 std::string LedgerOf(AppType app) { return LearnerFile(app, "Gold", LearnerOf(AppType::Chinese).id); }
 
-// A random mark for one award. It doesn't use `Chance`, because a seed makes that repeat its numbers.
+// Returns a random text that identifies one award. It doesn't use `Chance`, which repeats the same numbers
+// when it is given a seed.
 std::string NewMark() {
   std::random_device source;
   return fmt::format("{:08x}{:08x}", source(), source());
@@ -43,7 +44,7 @@ std::string_view TypeOf(AddGoldType kind) {
 
 GoldService::GoldService() {
   ResetList();
-  // Earlier versions stored coins in the folders of the other sub-apps; they are moved to the common list
+  // Moves awards that earlier versions stored in the folders of the other sub-apps to the common list.
   for (AppType app : {AppType::Spell, AppType::English, AppType::Math}) {
     LearnerList<GoldRecordInfo> strays;
     if (!FileExists(LedgerOf(app))) continue;
@@ -86,15 +87,16 @@ void GoldService::UpdateToClound(Callback callbackGold) {
   if (!isSending) Send();
 }
 
-// Gives a mark to awards that lack one: those stored by earlier versions, and some from `SetList`.
+// Gives an identifying mark to all awards that have none. These come from earlier versions, or from
+// `SetList`.
 void GoldService::MarkAll() {
   if (std::ranges::count(*gold, "", &GoldRecordInfo::mark) == 0) return;
   for (GoldRecordInfo& record : gold.Change())
     if (record.mark.empty()) record.mark = NewMark();
 }
 
-// Sends the awards only after their marks are saved. Otherwise, after a crash the same coins would be sent
-// with new marks and counted twice.
+// Sends all awards to the server, but only after their marks are saved. Otherwise, the same awards could be
+// sent with new marks after a crash, and would be counted twice.
 void GoldService::Send() {
   isSending = true;
   MarkAll();
@@ -105,7 +107,7 @@ void GoldService::SendSaved(std::vector<GoldRecordInfo> sent, std::string ledger
                             std::vector<Callback> callbacks) {
   const auto answered = [=](bool isOk, const std::string& msg, int num, int balance) {
     const bool isTaken = isOk && num >= 1;
-    // Whether the learner who earned the coins is still logged in.
+    // whether the learner who has earned the coins is still logged in
     const bool isPresent = HasInstance() && getInstance().gold.Path() == ledger;
     if (isTaken) Remove(sent, ledger);
     if (isTaken && isPresent) Bus::Send(MsgConst::UpdateGold, balance);
@@ -125,7 +127,8 @@ void GoldService::SendRest(int balance) {
     if (callback) callback(balance, {});
 }
 
-// Removes the awards that the server has counted; those earned during the request stay.
+// Removes the awards that the server has counted. Awards that were earned during the request stay in the
+// list.
 void GoldService::Remove(const std::vector<GoldRecordInfo>& sent, const std::string& ledger) {
   LearnerList<GoldRecordInfo> other;
   const bool isPresent = HasInstance() && getInstance().gold.Path() == ledger;

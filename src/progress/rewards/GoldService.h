@@ -18,9 +18,9 @@ namespace sprout {
 struct GoldRecordInfo {
   int num = 0;
   std::string type;
-  int sn = 0;  // the level, item or video that earned the coins
-  // A unique mark for this award. The server counts each mark only once, even if the award is sent again
-  // after a lost answer.
+  int sn = 0;  // the number of the level, item or film for which the child got the coins
+  // A unique text that identifies this award. If an answer was lost and the award is sent again, the server
+  // recognises it by this mark and doesn't count it twice.
   std::string mark = {};
   bool operator==(const GoldRecordInfo&) const = default;
 };
@@ -30,14 +30,14 @@ DESCRIBE_ENUM(AddGoldType, Game, BookRead, BookFollowRead, Exam, Stroke, Spell, 
 
 class GoldService : public Singleton<GoldService> {
  public:
-  // The balance is -1 if the request has failed.
+  // `balance` is how many coins the learner now has, or -1 if the request has failed.
   using Callback = std::function<void(int balance, std::string msg)>;
 
   GoldService();
   const std::vector<GoldRecordInfo>& GetList() const { return *gold; }
   void ResetList();
-  // Called at a logout: books pending awards to the literacy learner who earned them, so that the next child
-  // doesn't get them.
+  // Called when the learner logs out. Awards that weren't stored yet are stored for this learner, so that the
+  // next child doesn't get them.
   static void DropLedger();
   void SetList(std::vector<GoldRecordInfo> list);
   void AddRecord(AddGoldType kind, int goldNum, int levelId);
@@ -45,10 +45,10 @@ class GoldService : public Singleton<GoldService> {
   void SaveConfig() { gold.Change(); }
   bool CanRewardGold(AddGoldType, int) const { return true; }
 
-  void TakePending();       // moves the awards booked by screens into the list, as one record
-  int Unconfirmed() const;  // number of coins that the server has not counted yet
-  // Sends all awards. Without any, `callbackGold` is not called. A call during a running request is answered
-  // after that one.
+  void TakePending();       // moves the coins that screens have awarded into the list, as one award
+  int Unconfirmed() const;  // number of coins that the server hasn't counted yet
+  // Sends all awards to the server. If there are none, `callbackGold` isn't called. During another request,
+  // the call waits for its end.
   void UpdateToClound(Callback callbackGold = {});
 
  private:
@@ -63,8 +63,8 @@ class GoldService : public Singleton<GoldService> {
   bool isSending = false;
 };
 
-// Requests to the server about coins. `num` is how many coins the server has added, `balance` the new total,
-// which is then already stored as the learner's gold.
+// Requests to the server that add coins. The callback's `num` is how many coins the server has added, and
+// `balance` how many the learner now has; that number is already stored on the device.
 namespace GoldDal {
 using Callback = std::function<void(bool isOk, std::string msg, int num, int balance)>;
 void BatchAdd(std::string strJson, Callback callback);

@@ -6,7 +6,8 @@
 namespace sprout {
 namespace {
 
-// The server's names of the modules, in the order of the enumerations
+// The names that the server uses for the parts of the application; each table has the order of its
+// enumeration.
 constexpr std::string_view Modules[] = {"main",      "game", "setting", "fish",    "spell", "book",
                                         "appFamily", "test", "word",    "radical", "poem"};
 constexpr std::string_view SharedModules[] = {"main", "game", "book", "song",      "spell",
@@ -34,7 +35,7 @@ void ReportClick(const ApiClient& client, AppType app, std::string_view module, 
   Report(client, url, "ModuleClick text=");
 }
 
-// Reports an event of a literacy level, even if nobody is logged in.
+// Reports an event in a literacy level to the server, even if nobody is logged in.
 void ReportLevel(std::string_view path, int levelId, std::string_view more, std::string_view logged) {
   Report(NetworkService(),
          fmt::format("{}v1/stats/{}?user_id={}&scene_id={}{}&ver={}", SubApps::Chinese.host.Text(), path,

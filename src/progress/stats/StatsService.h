@@ -10,19 +10,22 @@ namespace sprout {
 
 enum class StatsSubModule { None, BookRead, BookFollowRead };
 
-// Statistics of literacy and mathematics, and of the modules that both share with English.
+// Reports which parts of literacy and mathematics the child uses. It also reports some parts that English
+// shares with them.
 class StatsService : public Singleton<StatsService> {
  public:
   enum ModuleType { Main, Game, Setting, Fish, Spell, EnglishBook, AppList, Exam, Dictionary, Radical, Poem };
   using SubModuleType = StatsSubModule;
 
   void ModuleClick(ModuleType moduleType, int levelId = 0, SubModuleType subModuleType = SubModuleType::None);
-  void ModuleProgress(int levelId, LessonType lessonType);  // a module of a literacy level was completed
-  void ModuleSkin(int levelId, LessonType lessonType);      // a module was skipped
-  void LevelProgress(int levelId);                          // the whole level was completed
+  // Reports that the child has completed one part of a literacy level.
+  void ModuleProgress(int levelId, LessonType lessonType);
+  // Reports that the child has skipped one part of a literacy level.
+  void ModuleSkin(int levelId, LessonType lessonType);
+  void LevelProgress(int levelId);  // reports that the child has completed a whole literacy level
 };
 
-// The modules that English and pinyin report.
+// The parts of the application that English and pinyin report.
 enum class StatsModule {
   Main,
   Game,
@@ -51,8 +54,8 @@ class StatsServicePinYin : public Singleton<StatsServicePinYin> {
                    SubModuleTypeSpell subModuleType = SubModuleTypeSpell::None);
 };
 
-// The requests behind the statistics. AppListClick reports that one of our other applications was tapped in
-// the list that advertises them.
+// The requests that send the reports. AppListClick says that the user has tapped one of our other
+// applications in the list that advertises them.
 namespace StatsDal {
 void ModuleClick(std::string_view mainModule, std::string_view subModule, int levelId);
 void ModuleProgress(int levelId, LessonType lessonType);

@@ -5,8 +5,8 @@
 namespace sprout {
 namespace {
 
-// Stores the mark of a reset, in the same save as the deleted progress. Returns false if the device already
-// knows that mark.
+// Returns whether the reply contains the mark of a reset that this device doesn't know yet. If so, stores the
+// mark; it is saved together with the deletion of the old progress.
 bool IsNews(AppType app, const std::string& learner, const ApiReply& reply) {
   const std::string mark = JsonDataConverter::GetString(reply.Json(), "reset");
   const std::string key = fmt::format("CourseReset_{}_{}", SubApps::Of(app).name, learner);

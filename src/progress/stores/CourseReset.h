@@ -1,17 +1,20 @@
 #pragma once
-// Handles a course that the parents have reset, perhaps on another device. After a reset the back end's lists
-// carry a new mark. A device that sees a new mark deletes its old progress instead of uploading it again.
+// What a device does when parents have reset a course, perhaps on another device. After a reset, the back end
+// marks its lists of progress with a new text. When a device receives a new mark, it deletes its old progress
+// instead of uploading it again.
 #include "net/Reply.h"
 #include "platform/SubAppBehaviour.h"
 
 namespace sprout {
 
-// Call this for every progress list from the back end before merging it.
+// Checks a list of progress from the back end for a new reset. Must be called before the list is merged with
+// the progress on the device.
 void HeedReset(AppType app, const ApiReply& reply);
-// Call this when the back end has answered a reset that was requested on this device. `learner` is who
-// requested it.
+// Handles the back end's answer when the course was reset on this device. `learner` is the id of the learner
+// whose course it was.
 void HeedOwnReset(AppType app, const std::string& learner, const ApiReply& reply);
-// Deletes the progress on this device, and the limit of levels per day starts anew. Needs no back end.
+// Deletes the progress on this device and allows the full number of levels for today again. It needs no
+// connection.
 void ForgetCourse(AppType app, ResetBy device);
 
 }  // namespace sprout

@@ -17,11 +17,12 @@
 
 namespace sprout {
 
-// The path of a learner's file in the folder of the given sub-app, such as "…/Config/Gold_7.txt".
+// Returns the path of a learner's file in the folder of a sub-app, such as "…/Config/Gold_7.txt".
 std::string LearnerFile(AppType app, std::string_view name, std::string_view learnerId);
-// Reads a learner's file, including changes that are still being written. Empty if there is no such file.
+// Reads a learner's file, including changes that are still being written. Returns an empty text if there is
+// no such file.
 std::string ReadLearnerFile(const std::string& path);
-// Moves an unreadable file aside; otherwise the next change would overwrite it.
+// Renames a file that can't be read, because the next change would overwrite it.
 void KeepDamagedFile(const std::string& path, const Error& error);
 
 template <class T>
@@ -53,15 +54,18 @@ class LearnerList {
     FileUtil::SaveSoon(path, take, unwritten);
     return *list;
   }
-  // For changes that are only written together with the next Change().
+  // Returns the list for changes that needn't be saved at once. They are written together with the next call
+  // of Change().
   std::vector<T>& ChangeUnsaved() { return *list; }
-  std::function<void()> unwritten;  // called if a change could not be written, such as on a full disk
+  // Called if a change could not be written, for example because the disk is full.
+  std::function<void()> unwritten;
 
  private:
   std::string path;
   bool isEncrypted = false;
   std::shared_ptr<std::vector<T>> list =
-      std::make_shared<std::vector<T>>();  // shared, so that the list outlives this object until it is saved
+      // Shared with the worker that saves it, so that it can outlive this object.
+      std::make_shared<std::vector<T>>();
 };
 
 }  // namespace sprout

@@ -10,8 +10,8 @@
 
 namespace sprout {
 
-// Learned levels for whose characters the dictionary has no progress. Empty if the dictionary has no progress
-// at all, because it was probably not loaded yet.
+// Returns the learned levels for whose characters there is no progress. The result is empty if there is no
+// progress with any character, because it was probably not loaded yet.
 static std::vector<int> LevelsWithoutCharacter() {
   std::unordered_set<int> studied;
   for (auto& character : ChineseDictionaryService::getInstance().GetUserStadyDatas())
@@ -25,7 +25,8 @@ static std::vector<int> LevelsWithoutCharacter() {
 }
 
 void LevelIdSyncManager::ChineseSyncLevel() {
-  // Editions of other sub-apps open the app centre before literacy's login.
+  // Nobody may be logged in to literacy yet, since editions with only one of the other sub-apps open the app
+  // centre first.
   if (!Membership.IsLogin()) return;
   StudyProgressDal.GetStudyProgress([](const ApiModelListInfo<StudyProgressInfo>& cloud, int userId) {
     const std::string learner = LearnerOf(AppType::Chinese).id;
@@ -35,15 +36,15 @@ void LevelIdSyncManager::ChineseSyncLevel() {
     if (progress.HasUnsent()) StartGlobalTask(CountAgainWhenSent(learner));
     else LogInfo("ChineseSyncLevel 主列表 没有需要同步的id");
 
-    // These levels may have been learned on another device; the server then knows more about their
-    // characters.
+    // Levels without progress for their characters may have been learned on another device. The server then
+    // has that progress, so it is fetched first.
     if (!LevelsWithoutCharacter().empty())
       ChineseDictionaryService::getInstance().UpdateLocalStatus(
           [] { SyncChineseService(LevelsWithoutCharacter()); });
   });
 }
 
-// Waits until all levels are uploaded, then fetches the numbers of learned characters that the map shows.
+// Waits until all levels are uploaded. Then it fetches the number of learned characters that the map shows.
 Task LevelIdSyncManager::CountAgainWhenSent(std::string learner) {
   co_await Until{[] { return !StudyProgressService::getInstance().IsSending(); }};
   if (learner != LearnerOf(AppType::Chinese).id) co_return;

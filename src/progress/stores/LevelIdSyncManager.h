@@ -1,6 +1,6 @@
 #pragma once
-// Repairs the progress each time literacy's home opens: merges the learned levels of the back end and of this
-// device, and marks the characters of learned levels as mastered.
+// Completes the learner's progress each time the home of literacy opens. It merges the learned levels on the
+// back end with those on this device, and marks their characters as mastered.
 #include <string>
 #include <vector>
 

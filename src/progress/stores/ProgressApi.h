@@ -1,6 +1,7 @@
 #pragma once
-// The requests for a learner's levels: fetching, saving and resetting them. The sub-apps' back ends differ in
-// the paths and in the fields of a level. Failed requests are not repeated; each callback is called once.
+// Requests to a sub-app's back end that fetch, save and reset the learner's progress in the levels. The back
+// ends differ in their web addresses and in the fields of a level. A failed request isn't repeated. Each
+// callback is called exactly once.
 #include <functional>
 #include <string>
 #include <string_view>
@@ -15,8 +16,8 @@ namespace sprout {
 template <class Record>
 struct ProgressApi {
   struct Part {
-    std::string_view sent;  // name of the field in the form
-    int Record::* value;    // the field is not sent if this is 0
+    std::string_view sent;  // name of the field in the form that is sent
+    int Record::* value;    // the value to send; 0 isn't sent
   };
   AppType app;
   std::string_view listPath, savePath, resetPath, batchPath;
@@ -24,8 +25,8 @@ struct ProgressApi {
   bool logsReplies = true;
   const char* listLog = "GetStudyProgress text=";
 
-  // Fetches the levels. The callback also gets the id of the learner to whom they belong, or 0 without an
-  // answer.
+  // Fetches the learner's progress. `callback` also gets the id of the learner to whom it belongs, or 0 if
+  // the back end hasn't answered.
   void GetStudyProgress(std::function<void(ApiModelListInfo<Record>, int)> callback) const {
     Client().CallAPI(Address(listPath), [app = app, logs = logsReplies, label = listLog,
                                          callback = std::move(callback)](ApiReply reply) {
@@ -45,7 +46,8 @@ struct ProgressApi {
                        callback(GetModel<Record>(reply));
                      });
   }
-  // Saves several levels at once; the answer is how many of them the server has accepted.
+  // Saves the progress in several levels with one request. `callback` gets the number of levels that the
+  // server has accepted.
   void BatchAddProgress(std::string strJson, std::function<void(ApiIntValueInfo)> callback) const {
     Client().PostAPI(Host() + std::string(batchPath),
                      {{"user_id", LearnerOf(app).id}, {"data", std::move(strJson)}},
@@ -66,7 +68,7 @@ struct ProgressApi {
   std::string Address(std::string_view path) const {
     return fmt::format("{}{}?user_id={}", Host(), path, LearnerOf(app).id);
   }
-  // Literacy uses the common client, which belongs to the sub-app in use.
+  // Returns what sends the requests. Literacy uses the one of the sub-app that is in use.
   ApiClient Client() const { return app == AppType::Chinese ? NetworkService() : ClientOf(app); }
 };
 

@@ -1,8 +1,8 @@
 #pragma once
-// Stores which levels a learner has completed; all sub-apps use it. Each level is written to the learner's
-// file as soon as it ends, merged with the back end's progress after a login, and uploaded, one level at a
-// time. Levels that were not uploaded yet stay on the device, even if the course was reset on another one.
-// `ProgressProfile` holds the differences between the sub-apps.
+// Stores in which levels of a sub-app a learner has made progress. When a level ends, its progress is written
+// to the learner's file and then uploaded, one level at a time. After a login, it is merged with the progress
+// on the back end. Levels that weren't uploaded yet stay on the device even if the course was reset on
+// another one. `ProgressProfile` says how the sub-apps differ.
 #include <deque>
 #include <unordered_map>
 
@@ -16,12 +16,14 @@ namespace sprout {
 template <class Record, class Api = ProgressApi<Record>>
 struct ProgressProfile {
   std::string_view fileName;
-  std::vector<decltype(&Record::Game)> merged;  // when merging, the larger value of these fields wins
+  // The fields in which the larger value is kept when progress is merged.
+  std::vector<decltype(&Record::Game)> merged;
   const Api& api;
-  bool keepsDuplicates = false;  // keeps several records of one level; only the first one counts
-  int done = 1;                  // value of `Game` for a completed level
+  // Whether the list may have several records of the same level. Only the first one is used.
+  bool keepsDuplicates = false;
+  int done = 1;  // the value that the field `Game` has when the level is completed
   bool isEncrypted = false;
-  std::string (*folder)() = nullptr;  // folder of the file, if not the sub-app's usual one
+  std::string (*folder)() = nullptr;  // returns the folder of the file; null means the sub-app's usual folder
 };
 
 template <class Record, class Api = ProgressApi<Record>>
@@ -47,7 +49,9 @@ class ProgressStore : public Entity {
     }
     return *records;
   }
-  void ResetList() {  // call it after another learner has logged in; the next access reads their file
+  // Must be called when another learner has logged in. That learner's file is then read when it is first
+  // needed.
+  void ResetList() {
     needUpdateCloudList.clear();
     isUpdateingCloud = isOpen = false;
   }
@@ -64,7 +68,8 @@ class ProgressStore : public Entity {
     FindPlaces();
   }
   void SaveConfig() { records.Change(); }
-  void AddNewProgress(Record level) {  // adds a level, which is written to the file with the next change
+  // Adds a level in memory; it is written to the file together with the next change.
+  void AddNewProgress(Record level) {
     places.try_emplace(level.LevelId, records->size());
     records.ChangeUnsaved().push_back(std::move(level));
   }
@@ -76,7 +81,8 @@ class ProgressStore : public Entity {
     const Record* level = GetProgress(levelId);
     return level && level->Game == profile.done;
   }
-  int FirstNotDone(int lastLevel) const {  // returns lastLevel if all levels before it are done
+  // Returns the first level that isn't completed, or lastLevel if there is none before it.
+  int FirstNotDone(int lastLevel) const {
     for (int level = 1; level < lastLevel; ++level)
       if (!CompleteGame(level)) return level;
     return lastLevel;
@@ -94,13 +100,14 @@ class ProgressStore : public Entity {
   void UpdateCloudProgress(Callback callback = {}) {
     if (!isUpdateingCloud) UpdateCloud(std::move(callback));
   }
-  // Uploads all waiting levels, one after another. The callback gets the result of the first one only.
+  // Uploads all levels that wait for it, one after the other. `callback` gets only the result of the first
+  // one.
   void UpdateCloud(Callback callback = {}) {
     const Record* level = TakeWaiting();
     isUpdateingCloud = level != nullptr;
     if (!level) return;
-    // Uploads only after the progress and its coins are saved: after a crash the back end would restore the
-    // level, but not the coins.
+    // Waits until the progress and the coins for it are saved, and only then uploads. After a crash, the
+    // progress would otherwise come back from the back end, but the coins would be lost.
     FileUtil::AfterSaving(
         [self = Ref(this), level = *level, learner = LearnerOf(profile.api.app).id, callback] {
           if (self && learner == LearnerOf(self->profile.api.app).id) self->Upload(level, callback);
@@ -108,15 +115,16 @@ class ProgressStore : public Entity {
         });
   }
 
-  // Merges the back end's levels with the device's and uploads what the back end lacks. The larger value
-  // wins, so nothing is lost.
+  // Merges the back end's progress with that on the device, and uploads what is missing on the back end. The
+  // larger value of each field is kept, so that no progress is lost.
   void CompareCloudProgress(std::vector<Record> cloud) {
     Merge(std::move(cloud));
     UpdateCloudProgress();
   }
 
  protected:
-  // Raises values of a level; they never get smaller. Saves and returns true if anything has changed.
+  // Increases values in the progress of a level; a smaller value changes nothing. If anything has changed,
+  // saves the progress and returns true.
   bool Raise(int levelId, std::initializer_list<std::pair<Part, Score>> values) {
     bool isNew = !GetProgress(levelId);
     Record& level = RecordOf(levelId);
@@ -124,7 +132,8 @@ class ProgressStore : public Entity {
     if (isNew) records.Change();
     return isNew;
   }
-  Record& RecordOf(int levelId) {  // adds a record if there is none; the caller has to save its changes
+  // Returns the record of a level and creates it if necessary; the caller has to save changes.
+  Record& RecordOf(int levelId) {
     if (!GetProgress(levelId)) {
       Record level;
       level.LevelId = levelId;
@@ -138,7 +147,8 @@ class ProgressStore : public Entity {
     value = other;
     return true;
   }
-  // Sub-apps override this to merge fields that have rules of their own. Returns true if `level` has changed.
+  // Merges the fields that need rules of their own; sub-apps can override it. Returns true if `level` has
+  // changed.
   virtual bool MergeOthers(Record& /*level*/, const Record& /*cloud*/) { return false; }
   void Merge(std::vector<Record> cloud) {
     if (records->empty()) {
@@ -166,11 +176,11 @@ class ProgressStore : public Entity {
       }
     if (isChanged) records.Change();
   }
-  // Marks a level as uploaded, unless it has changed since and waits for another upload.
+  // Marks a level as uploaded, unless it has changed during the upload and must be uploaded again.
   void MarkSent(int levelId) {
     if (std::ranges::count(needUpdateCloudList, levelId) == 0) unsent.Remove(levelId);
   }
-  // Takes the next level that waits for its upload; null if none is left.
+  // Takes the next level to upload from the queue. Returns null if the queue is empty.
   const Record* TakeWaiting() {
     const Record* level = nullptr;
     while (!level && !needUpdateCloudList.empty()) {
@@ -183,7 +193,7 @@ class ProgressStore : public Entity {
   const ProgressProfile<Record, Api>& profile;
   LearnerList<Record> records;
   Unsent unsent;
-  std::deque<int> needUpdateCloudList;  // the levels that are still to be uploaded in this round
+  std::deque<int> needUpdateCloudList;  // queue of the levels that are being uploaded one after the other
   bool isUpdateingCloud = false;
 
  private:
@@ -193,12 +203,14 @@ class ProgressStore : public Entity {
                 callback = std::move(callback)](const ApiModelInfo<Record>& saved) {
           if (self && saved && learner == LearnerOf(self->profile.api.app).id) self->MarkSent(levelId);
           if (self && saved) self->UpdateCloud();
-          else if (self) self->isUpdateingCloud = false;  // the level is uploaded again after the next merge
+          // After a failure, the level is uploaded again when the progress is next merged.
+          else if (self) self->isUpdateingCloud = false;
           if (callback) callback(bool(saved));
         });
   }
-  // Called if the file could not be written: goes back to the progress on the disk, so that no level looks
-  // learned that would be lost at the next start. Restore() adds the levels again once the disk has space.
+  // Called if the progress could not be written to the file. Goes back to what the file contains, so that no
+  // level looks completed whose progress would be lost at the next start. When the disk has space again,
+  // Restore() adds the new progress once more.
   void TakeBack() {
     std::vector<Record> levels = *records;
     isOpen = false;
@@ -206,9 +218,10 @@ class ProgressStore : public Entity {
     Restore(std::move(levels), records.Path());
   }
   void Restore(std::vector<Record> levels, std::string path) {
-    constexpr double Pause = 5;  // seconds between two attempts
+    constexpr double Pause = 5;  // seconds between two attempts to write the file
     const auto tryAgain = [self = Ref(this), levels = std::move(levels), path = std::move(path)] {
-      if (!self || self->records.Path() != path) return;  // another learner has logged in
+      // Another learner is logged in, so this progress is dropped.
+      if (!self || self->records.Path() != path) return;
       if (FileUtil::IsDiskFull()) self->Restore(levels, path);
       else self->Merge(levels);
     };
@@ -219,7 +232,8 @@ class ProgressStore : public Entity {
     if (!profile.folder) return LearnerFile(profile.api.app, profile.fileName, learner);
     return fmt::format("{}{}_{}.txt", profile.folder(), profile.fileName, learner);
   }
-  void FindPlaces() {  // if a level has several records, the first one counts
+  // Finds the index of each level's record; if a level has several, the first one is used.
+  void FindPlaces() {
     std::vector<Record>& list = records.ChangeUnsaved();
     places.clear();
     if (profile.keepsDuplicates) {
@@ -229,7 +243,7 @@ class ProgressStore : public Entity {
     std::erase_if(
         list, [&](const Record& level) { return !places.try_emplace(level.LevelId, places.size()).second; });
   }
-  std::unordered_map<int, size_t> places;  // index of each level's record
+  std::unordered_map<int, size_t> places;  // for each level, the index of its record in the list
   bool isOpen = false;
 };
 

@@ -1,6 +1,6 @@
 #pragma once
-// The requests for progress in literacy levels. `StudyProgressDal_Old` reads that of earlier versions, in
-// which one level was as long as a unit of six levels is now.
+// The requests that fetch and save the learner's progress in literacy levels. `StudyProgressDal_Old` is for
+// progress from earlier versions of the application, in which one level was as long as six levels are now.
 #include "progress/stores/ProgressApi.h"
 #include "progress/stores/StudyProgressInfo.h"
 

@@ -27,7 +27,8 @@ std::vector<int> LevelsOf(const std::vector<Level>& list) {
   return levels;
 }
 
-// The levels of all skipped characters. Looking them up together reads the level list only once.
+// Returns the levels of all characters that the learner knew before the course. It looks them up together,
+// which reads the list of levels only once.
 std::vector<int> SkippedLevels() {
   const std::vector<int> words = ChineseSkipService::getInstance().GetListForInt();
   if (words.empty()) return {};
@@ -145,7 +146,8 @@ void StudyProgressService::CompareCloudProgress(std::vector<Level> cloud, bool s
   else UpdateCloudProgress();
 }
 
-// Resets the course at the server. Its answer also deletes the device's progress, see CourseReset.h.
+// Resets the course on the server. When the server has answered, the progress on the device is deleted as
+// well; see CourseReset.h.
 static void Reset(const ProgressApi<Level>& api, const char* failure, Action then) {
   ShowLoading("正在重置课程");
   api.ResetProgress([failure, then = std::move(then)](const ApiBoolValueInfo& reset) {

@@ -15,39 +15,43 @@ class StudyProgressService : public Singleton<StudyProgressService>, public Prog
   static constexpr std::string_view LESSON_PROGRESS_CONFIG_NAME = "NewLessonProgress";
 
   StudyProgressService();
-  void DeleteList();  // deletes the file; the list in memory stays
+  void DeleteList();  // deletes the file with the progress; what is in memory stays
 
-  StudyProgressInfo GetCurrentStudy() const;  // the first level that was started but not completed
+  // Returns the first level that the learner has begun but not completed.
+  StudyProgressInfo GetCurrentStudy() const;
   int OldStudyingLevel() const;
-  // The next level to learn; nowLevelId, the level being played, counts as done.
+  // Returns the next level to learn. The level that is being played can be given as `nowLevelId`; it then
+  // counts as completed.
   int StudyingLevel(int nowLevelId = 0) const;
-  std::vector<int> StudyingLevelList() const;  // all levels that count as learned
+  std::vector<int> StudyingLevelList() const;  // returns all levels that count as learned
 
   std::vector<StudyProgressInfo> GetListNoExam() const;
   int GetListNoExamCount() const;
-  int GetListNoExamOrNoSkip() const;  // without levels whose characters the learner knew before the course
+  // Like GetListNoExamCount, but doesn't count levels whose character the learner knew before the course.
+  int GetListNoExamOrNoSkip() const;
 
-  // Both functions convert between a level and the character that it teaches. If the level list doesn't name
-  // one, both have the same number.
+  // Both functions convert between a level and the character that it teaches. If the list of levels has no
+  // such entry, they return the same number that they were given.
   static int GetLevleIdForWordId(int wordId);
   static int GetWordIdForLevleId(int levelId);
-  static int TaughtCharacter(int levelId);  // the character that a level teaches; 0 for tests
+  // Returns the id of the character that a level teaches, or 0 for a test.
+  static int TaughtCharacter(int levelId);
   static std::vector<int> DeduplicateList(const std::vector<int>& list);
 
-  // Stores a result at once and uploads it. The callback gets whether the server has accepted it; it is not
-  // called if nothing has changed or while other levels are being uploaded. With `isNull`, unchanged results
-  // are uploaded, too.
+  // Stores a result in the learner's file and uploads it. `callback` gets true if the server has accepted the
+  // result. It isn't called if nothing has changed, or while other levels are being uploaded. If `isNull` is
+  // true, an unchanged result is uploaded, too.
   void UpdateProgressForLevel(int levelId, StudyType studyType, int value, int star = 0, bool isNull = false,
                               Callback callback = {});
-  void BatchUpdateCloud();  // uploads all waiting levels in one request
+  void BatchUpdateCloud();  // uploads all levels that wait for it with one request
 
-  // Merges the back end's levels as ProgressStore does. With `syncOldProgress`, the given levels are
-  // uploaded, too, because they come from an earlier version.
+  // Merges the back end's progress with that on the device. If `syncOldProgress` is true, `cloud` has
+  // progress from an earlier version of the application, which is uploaded again.
   void CompareCloudProgress(std::vector<StudyProgressInfo> cloud, bool syncOldProgress, bool batchAdd);
-  void ResetProgress(Callback callback = {});  // resets the course at the server, then on the device
+  void ResetProgress(Callback callback = {});  // resets the course on the server and then on the device
 };
 
-// The progress stored by earlier versions of the application, which had other levels.
+// Progress that earlier versions of the application have stored. Their levels were different ones.
 class StudyProgressService_Old : public Singleton<StudyProgressService_Old>,
                                  public ProgressStore<StudyProgressInfo> {
  public:

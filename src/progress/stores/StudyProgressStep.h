@@ -1,12 +1,13 @@
 #pragma once
-// A step after each login: merges the device's literacy progress with the back end's. If there is only
-// progress from an earlier version of the application, it is converted.
+// Merges the progress in literacy on the device with that on the back end, after each login. If there is only
+// progress from an earlier version of the application, it is converted first.
 #include "platform/StepQueue.h"
 #include "progress/stores/StudyProgressInfo.h"
 
 namespace sprout {
 
-// Never fails the login, because children may learn without a connection.
+// The step after a login that merges the progress in literacy. It always succeeds, because children may also
+// learn without a connection.
 class StudyProgressStep : public ILoginStep {
  public:
   void Begin() override;
@@ -17,7 +18,8 @@ class StudyProgressStep : public ILoginStep {
   void End();
 };
 
-// Converts levels of earlier versions; each becomes the six levels of a unit.
+// Converts the progress of earlier versions of the application. One of their levels becomes the six levels of
+// a unit.
 std::vector<StudyProgressInfo> ConvertOldProgress(const std::vector<StudyProgressInfo>& oldList);
 
 }  // namespace sprout

@@ -1,7 +1,7 @@
 #pragma once
-// Remembers which of a learner's records, such as levels or characters, still have to be uploaded. A record
-// counts as unsent until the back end has confirmed it, even after a logout or if the application was killed.
-// Until then, the device's record wins over the back end's.
+// Remembers which parts of a learner's progress, such as levels or characters, still have to be uploaded.
+// They stay in this list until the back end has confirmed them, even if the learner logs out or the
+// application is closed. Until then, the progress on the device is preferred to that on the back end.
 #include <set>
 #include <string>
 #include <string_view>
@@ -12,7 +12,7 @@ namespace sprout {
 
 class Unsent {
  public:
-  // Loads the list of the learner who is logged in at that sub-app.
+  // Loads the list `list` of the learner who is logged in to the sub-app `app`.
   void Open(AppType app, std::string_view list);
   bool Has(int number) const { return numbers.contains(number); }
   bool IsEmpty() const { return numbers.empty(); }
@@ -23,7 +23,7 @@ class Unsent {
 
  private:
   void Save() const;
-  std::string key;  // a preference key; preferences are saved together with the records
+  std::string key;  // The preference that stores the list. It is saved together with the progress itself.
   std::set<int> numbers;
 };
 
