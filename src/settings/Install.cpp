@@ -9,7 +9,7 @@
 namespace sprout::settings {
 namespace {
 
-// Sound effects that are stored among the voices; all others are in the folder "Effects".
+// Sound effects that lie outside the folder "Effects", among the recorded voices.
 constexpr std::string_view OtherEffects[] = {"Main/ui_click",        "Main/click_effect",
                                              "Write/Pickup",         "Write/Down",
                                              "Write/WriteOver",      "Write/GameOver",

@@ -1,6 +1,6 @@
 #pragma once
-// The screen that is shown while a child has to rest. It closes when the rest is over, or when a parent
-// solves the parental gate.
+// The screen that a child sees during a rest from playing. It closes when the rest is over, or earlier if a
+// parent solves the parental gate.
 #include "engine/core/Object.h"
 #include "engine/sound/AudioSource.h"
 #include "platform/SubApp.h"
@@ -21,7 +21,8 @@ class RestBehaviour : public Component {
 
 class RestPinYinBehaviour : public RestBehaviour {
  public:
-  void OnClickCancel() override;  // unlike in the other sub-apps, the spoken tip continues
+  // Opens the parental gate. Unlike in the other sub-apps, the spoken tip goes on meanwhile.
+  void OnClickCancel() override;
 };
 
 }  // namespace sprout

@@ -22,7 +22,7 @@ constexpr std::string_view Undisturbed[] = {
     "LaunchScene", "LoginScene", "LoginScenePad", "EnglishSettingScene", "KnowSettingScene",
     "MathSettingScene", "SettingScene", "SettingScenePad", "SplashAdScene", "EnglishVideoScene",
     "LevelOverScene", "SingleVideoScene", "MathVideoScene",
-    // Can't be interrupted, since returning to this scene after a rest would award its coins again.
+    // A rest must not interrupt EnglishLevelOverScene: on the return, the scene would award its coins again.
     "EnglishLevelOverScene"};
 constexpr std::string_view ChineseHomes[] = {"MainScene", "MainScenePad", "MainSceneSpell",
                                              "MainScenePadSpell"};

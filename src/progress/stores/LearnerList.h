@@ -63,9 +63,8 @@ class LearnerList {
  private:
   std::string path;
   bool isEncrypted = false;
-  std::shared_ptr<std::vector<T>> list =
-      // Shared with the worker that saves it, so that it can outlive this object.
-      std::make_shared<std::vector<T>>();
+  // Shared with the worker thread that saves the list, so that the list can outlive this object.
+  std::shared_ptr<std::vector<T>> list = std::make_shared<std::vector<T>>();
 };
 
 }  // namespace sprout

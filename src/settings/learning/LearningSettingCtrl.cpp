@@ -56,7 +56,7 @@ void LearningSettingCtrl::SetPassBtnSize() {
   passTeaching->SetCaption(1, options.shortNever);
 }
 
-// ---- Changing settings ----
+// ---- Changing the learning settings ----
 
 void LearningSettingCtrl::Flip(const LearningOption& option) {
   option.Flip();
@@ -119,10 +119,11 @@ struct MathLearningSettingCtrl : LearningSettingCtrl {
   void ResetProgress() override { MathStudyProgressService::getInstance().ResetProgress(); }
 };
 
-// The learning settings of English. They have no button that resets the course.
+// The learning settings of English. They lack the button that resets the course.
 struct EnglishLearningSetting : LearningSettingCtrl {
   EnglishLearningSetting() : LearningSettingCtrl(AppType::English) {}
-  // English limits the levels per day with a switch, not with several choices.
+  // Turns the limit of levels per day on or off. In the other sub-apps, parents choose between several
+  // limits.
   void OnLevelLimitBtn() { OnLimitBtn(); }
 };
 

@@ -1,6 +1,7 @@
 #pragma once
-// The panel with the learning settings on a parents' page. Every change is stored at once; the rows then show
-// the stored values. Each scene has rows only for the settings that its sub-app offers (SubAppProfile.h).
+// The panel with the learning settings on the parents' page. Every change is stored at once, and the rows
+// then show the new values. A scene has rows only for the settings that its sub-app offers; see
+// SubAppProfile.h.
 #include "accounts/SubAppProfile.h"
 #include "engine/text/Text.h"
 #include "engine/ui/Slider.h"
@@ -11,12 +12,12 @@ namespace sprout {
 class LearningSettingCtrl : public Component {
  public:
   LearningSettingCtrl() : LearningSettingCtrl(AppType::Chinese) {}
-  void Init();  // called whenever the panel is opened from the menu
+  void Init();  // called each time that parents open the panel from the menu
 
   void OnLearningTimeChanged();
   void OnLevelLimitBtn(int btnIndex);
   void OnPassTeachingBtn(int btn);
-  void OnLanguageBtn(std::string btn);  // `btn` is the chosen language, "chinese" or "english"
+  void OnLanguageBtn(std::string btn);  // `btn` is the new language, "chinese" or "english"
   void OnLimitBtn() { Flip(options.levelLimit); }
   void OnExamNeedVerifyIndex() { Flip(options.examNeedVerify); }
   void OnLearnInOrderIndex() { Flip(options.learnInOrder); }
@@ -31,7 +32,7 @@ class LearningSettingCtrl : public Component {
   void OnResetBtn();
   void OnCacheSetting();
   void OnProtocolCenter();
-  void OnUserInfoBtn();  // opens the customer service
+  void OnUserInfoBtn();  // opens the web page of the customer service
   void Start() override;
 
  protected:
@@ -42,7 +43,7 @@ class LearningSettingCtrl : public Component {
  private:
   void Show();
   void Flip(const LearningOption& option);
-  void SetPartentCheck(int needCheck);  // disables the switch "ask an adult" if `needCheck` is 1
+  void SetPartentCheck(int needCheck);  // if `needCheck` is 1, parents can't change the switch "ask an adult"
   void SetPassBtnSize();
 
   const LearningOptions& options;

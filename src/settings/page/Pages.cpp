@@ -1,4 +1,4 @@
-// The parents' pages of the app centre and of the sub-apps.
+// The parents' pages of the app centre and of the sub-apps. They differ in the profiles in this file.
 #include "engine/scene/Scenes.h"
 #include "knowledge/KonwledgeManager.h"
 #include "navigation/loading/PackageSceneHelper.h"
@@ -23,7 +23,8 @@ std::string MobileOf() {
 }
 
 void OpenLiteracyHome() {
-  // Without this, binding a phone number on the home would lead back to the parents' page.
+  // Tells the dialog for binding a phone number to return to the home. Otherwise it would return to the
+  // parents' page.
   ApplicationUtil::mainSceneType = MainSceneType::Map;
   PackageSceneHelper::LoadMainScene();
 }
@@ -86,7 +87,7 @@ struct UserSettingManager : ProfilePage {
   }
 };
 
-// Literacy's parents' page for scenes in which guests can log out, too.
+// The parents' page of literacy in scenes where guests can log out, too.
 struct UIsettingManager : ProfilePage {
   UIsettingManager() : ProfilePage(PlainLiteracyPage, LiteracyEditing) {}
 };
@@ -103,7 +104,8 @@ struct EnglishUIsettingManager : ProfilePage {
   }
 };
 
-// The app centre's parents' page. It shows the account of the installed sub-app.
+// The parents' page of the app centre. It shows the account of the sub-app for which the installed edition
+// was built.
 class UserSettingManagerCommon : public ParentsPage {
  public:
   UserSettingManagerCommon() : ParentsPage(CentrePage) {}
@@ -130,13 +132,13 @@ void UserSettingManagerCommon::InitInfo() {
   userId->text = "ID : " + CommonMembership::UserId();
   const std::string mobile = CommonMembership::Mobile();
   if (mobile.empty()) return;
-  // The request goes to the back end whose login state will store the answer.
+  // Asks the back end of the same sub-app in whose login state the answer will be stored.
   const AppType installed = SubApps::Installed().type;
   const auto client = installed == AppType::English ? Client<EnglishUserDal>()
                       : installed == AppType::Math  ? Client<MathUserDal>()
                                                     : Client<UserDal>();
   client.MobileLoginByOther(mobile, [self = Ref(this), mobile](LoginResult<UserInfo> login) {
-    // The parents have logged out while the request was running.
+    // Drops the answer if the parents have logged out while the request was running.
     if (CommonMembership::Mobile() != mobile) return;
     if (!login.userInfo) {
       if (self) ShowMsg(login.msg);

@@ -1,5 +1,5 @@
 #pragma once
-// The frame around every parents' page, with the menu that switches between its panels.
+// The part that all parents' pages share: the frame, and the menu that switches between the page's panels.
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
 
@@ -14,19 +14,21 @@ class ParentsFrame : public Component {
   Ref<Object> ExitDialog;
 
   void Show(ParentsPanel panel);
-  // Shows the panel with which the page begins, or the one that was open before the window changed its shape.
+  // Shows the panel `usual`. If the page was only reloaded because the window has changed its shape, shows
+  // the panel that was open before.
   void ShowFirst(ParentsPanel usual);
-  // Shows the phone number with hidden digits; hides the line if there is no number.
+  // Shows the account's phone number with some digits hidden. If there is no number, the line disappears.
   void ShowAccountLine(const std::string& mobile);
 
  private:
   DESCRIBED;
   Ref<Text> textPhoneNum;
-  Ref<Object> wbgu, wbgl, wbgc;  // highlights of the menu's entries
+  Ref<Object> wbgu, wbgl, wbgc;  // highlights behind the three menu entries
   Ref<Object> userInfoCtrl, learningSettingCtrl, customerServicebg;
 };
 
-// A row that opens the real-name form, until the account is verified.
+// The row that shows whether the user's real name is verified. As long as it isn't, a tap opens the form for
+// it.
 class RealNameRow : public Component {
  public:
   void Show(bool isVerified);

@@ -46,7 +46,7 @@ void ParentsPage::OnCallCustomerServiceBtn() { CommonMergeManager::ShowWebServic
 void ParentsPage::OnProtocolCenter() { ParentsDialogs::OpenPrivacyCentre(profile.privacyCentre); }
 void ParentsPage::OnXinxiOrSdkUrl(int type) { ParentsDialogs::OpenInformationList(type); }
 
-// ---- Verifying the real name ----
+// ---- Verifying the user's real name ----
 
 void ParentsPage::OnRealNameBtn() {
   ParentsDialogs::Open(profile.realNameForm, "postCallback", [self = Ref(this)] {

@@ -1,7 +1,7 @@
 #pragma once
-// The parents' page of the app centre and of all sub-apps except pinyin, with its menu, the account's data,
-// the real-name form, phone binding for guests and the logout. `PageProfile` holds the differences between
-// these pages.
+// The parents' page of the app centre and of all sub-apps except pinyin. It has a menu and the account's
+// data. Parents can verify their real name, bind a phone number to a guest account and log out. `PageProfile`
+// says how the pages of the sub-apps differ.
 #include "platform/PreferenceKeys.h"
 #include "platform/SubApp.h"
 #include "settings/page/ParentsFrame.h"
@@ -13,22 +13,24 @@ class LearningSettingCtrl;
 struct PageProfile {
   enum class Question { Dialog, ConfirmBox };
 
-  std::string (*mobile)();  // the account's phone number; empty for guests
+  std::string (*mobile)();  // returns the account's phone number; empty for guests
   Question exitQuestion = Question::ConfirmBox;
-  bool offersLastAccount = false;  // after a logout, the login screen offers the last account
-  bool asksGuestsToBind = true;    // guests who log out are asked to bind a phone number first
+  bool offersLastAccount = false;  // whether the login screen offers the last account again after a logout
+  bool asksGuestsToBind = true;    // whether guests are asked to bind a phone number before they log out
   bool showsAccountLine = true;
-  bool bindsOnPartnerPage = true;  // on partner tablets, the partner's own page binds the number
+  // Whether a tablet with accounts of its manufacturer opens that manufacturer's page to bind a phone number.
+  bool bindsOnPartnerPage = true;
   const char* binding = "Prefabs/Vip/BindngPhone";
   const char* realNameForm = "Prefabs/RealName/realNamePrefabs";
   PreferenceKey<int> realNameKey = UserDefaultKey::NeedRealNameIndex;
-  const char* privacyCentre = "Prefabs/Setting/protocolCenter";  // template of the dialog with the agreements
+  // The template of the dialog with the user agreement and similar texts.
+  const char* privacyCentre = "Prefabs/Setting/protocolCenter";
   const char* channelPrefix = "QD : ";
 };
 
 class ParentsPage : public Component {
  public:
-  virtual void InitInfo();  // loads the account; called again after a binding
+  virtual void InitInfo();  // loads the account's data; called again when a phone number was bound
 
   void OnUserinfoBtn() { frame->Show(ParentsPanel::Account); }
   void OnLearningSettingBtn();
@@ -43,7 +45,7 @@ class ParentsPage : public Component {
 
   virtual void OnBack() = 0;
   void OnExitBtn();
-  void ExitDialogBtn(int type);  // logs out if `type` is 1, otherwise stays logged in
+  void ExitDialogBtn(int type);  // answers the question before a logout: 1 logs out, any other `type` doesn't
   void ShowTouristChoice();
   void TouristChoiceConfirm() { ShowBindPhone(); }
   virtual void ShowBindPhone();
@@ -54,14 +56,17 @@ class ParentsPage : public Component {
  protected:
   DESCRIBED;
   explicit ParentsPage(const PageProfile& profile) : profile(profile) {}
-  virtual void Leave(Action go) { go(); }  // pages with unsaved changes override this to ask first
+  // Runs `go`, which leaves the page. Pages with unsaved changes override this and first ask whether to save
+  // them.
+  virtual void Leave(Action go) { go(); }
   void StoreRealName(int real_verify);
   void ShowAccountLine();
   bool IsGuest() const;
 
   const PageProfile& profile;
   Ref<ParentsFrame> frame;
-  Ref<LearningSettingCtrl> learning;  // null in the app centre, which has no learning settings
+  // The panel with the learning settings; null in the app centre, which has none.
+  Ref<LearningSettingCtrl> learning;
   Ref<Text> userId, channelId;
 
  private:

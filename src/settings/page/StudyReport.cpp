@@ -1,5 +1,5 @@
-// "ProgressScene", the study report of literacy: how many characters the child knows in total and on each
-// page of the map.
+// The study report of literacy, the scene "ProgressScene". It shows how many characters the child knows, in
+// total and on each page of the map.
 #include "accounts/Membership.h"
 #include "engine/scene/Template.h"
 #include "engine/text/Text.h"
@@ -20,7 +20,7 @@ class StudyReport : public Component {
   DESCRIBED;
   static void Show(Ref<Object> row, int known, int all);
   Ref<Text> babyNameLeft;
-  Ref<Object> total, pages;  // the first child of `pages` is copied for every page
+  Ref<Object> total, pages;  // the first child of `pages` is copied to make a row for each page of the map
 };
 
 void StudyReport::Start() {
@@ -32,7 +32,7 @@ void StudyReport::Start() {
   if (const std::string name = Membership.Nickname(); !name.empty()) babyNameLeft->text = name;
   Show(total, int(levels.size()), MapPages::Count * MapPages::Shown);
   while (pages->ChildCount() < MapPages::Count) Clone(pages->Child(0), pages);
-  auto* grid = pages->Get<Grid>();  // the grid's columns share the screen's width
+  auto* grid = pages->Get<Grid>();  // the columns of this grid share the width of the screen
   const float gaps = (grid->columns - 1) * grid->spacing->x;
   grid->cell = Vec2{(pages->Size().x - gaps) / grid->columns, grid->cell->y};
   for (int page = 0; page < MapPages::Count; ++page) {

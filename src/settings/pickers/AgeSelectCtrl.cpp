@@ -38,8 +38,8 @@ void pickView::ChangeColor(int tag) {
   constexpr Color Dark{0.12f, 0.12f, 0.2f, 1}, Grey{0.7f, 0.7f, 0.76f, 1};
   for (int i = 0; i < std::ssize(textList); ++i) textList[i]->color = i == tag ? Dark : Grey;
   ageIndex = std::to_string(tag + 1);
-  // While the finger moves, a voice that is already saying this age is not restarted; it would never get
-  // beyond its first sound.
+  // Speaks the chosen age. If its recording is already playing, it isn't started again: while the finger
+  // moves, only the first sound would be heard over and over.
   const bool isBeingSaid = std::exchange(darkTag, tag) == tag && audioPlayer && audioPlayer->IsPlaying();
   if (audioPlayer && !isBeingSaid) audioPlayer->Play(voices.at(tag));
 }
@@ -63,7 +63,7 @@ void pickView::SnapTo(int index) {
 
 void pickView::Update() {
   if (isDrag || !stopMove) return PageView::Update();
-  // Each step of a mouse wheel changes the age by one.
+  // One step of the mouse wheel changes the age by one year.
   const float moved = Position() - posList.at(currentPageIndex);
   if (std::abs(moved) > 0.005f) SnapTo(std::clamp(currentPageIndex + (moved > 0 ? 1 : -1), 0, LastTag));
 }

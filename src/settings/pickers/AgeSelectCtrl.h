@@ -1,13 +1,13 @@
 #pragma once
-// The dialog that asks for the child's age, with a wheel from 1 (top) to 10 (bottom).
+// The dialog in which parents choose the child's age, from 1 to 10 years, by turning a wheel.
 #include "engine/sound/AudioSource.h"
 #include "engine/text/Text.h"
 #include "engine/ui/PageView.h"
 
 namespace sprout {
 
-// The wheel of the age dialog. When released, it snaps to the nearest age and says it. Snap positions are
-// counted from the bottom, labels from the top.
+// The wheel for choosing an age. When it is let go, it stops at the nearest age and speaks it. The positions
+// at which it can stop are counted from the bottom, the ages from the top.
 class pickView : public PageView {
  public:
   pickView();

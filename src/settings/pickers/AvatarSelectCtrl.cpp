@@ -20,7 +20,8 @@ void ShowInCell(Asset<Picture> picture, Object& cell) {
 
 }  // namespace
 
-// A cell of the avatar list. Its first child is the picture, the second one marks the chosen avatar.
+// One picture in the list of avatars. The first child object shows the picture, the second one marks it as
+// chosen.
 struct UIImgItem : Component {
   int itemIndex = 0;
   void OnSelectBtn() { Bus::Send(CellTapped, itemIndex); }

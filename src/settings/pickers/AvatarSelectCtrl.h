@@ -1,13 +1,13 @@
 #pragma once
-// The dialog for choosing an avatar: one from the back end's list, one of literacy's two built-in ones, or a
-// photo. It reports each choice at once and stays open.
+// The dialog for choosing the child's profile picture: one from the back end's list, one of the two built-in
+// ones in literacy, or a photo. It reports every choice at once and stays open.
 #include "accounts/AccountRecords.h"
 #include "engine/core/Bus.h"
 #include "engine/draw/Picture.h"
 
 namespace sprout {
 
-// Layout of the avatar list: two rows, filled column by column.
+// Where the pictures lie in the list of avatars: in two rows, which are filled column by column.
 struct AvatarGrid {
   int step;
   float upper, lower;
@@ -19,10 +19,12 @@ class AvatarSelectCtrl : public Component {
  public:
   Action OnClose, OnCustom;
   std::function<void(std::string url, Asset<Picture>)> OnSystem;
-  std::function<void(int number)> actionAvatarType;  // called with the number of a built-in avatar
+  // Called with the number of the built-in avatar that was chosen.
+  std::function<void(int number)> actionAvatarType;
   std::vector<AvatarInfo> imgUrlList;
 
-  virtual void GetAvatarList2() {}  // loads the back end's list; does nothing in literacy
+  // Loads the avatars that the back end offers; literacy has only built-in ones, so this does nothing there.
+  virtual void GetAvatarList2() {}
   void InitAvatarContent();
   void OnClickAvatarBtn(int btnIndex);
   void OnSystemAvatarBtn(int btnIndex);
@@ -40,8 +42,8 @@ class AvatarSelectCtrl : public Component {
 
  private:
   Task downTexture();
-  // Downloads a picture for a cell. `callback` gets no picture if the address is empty; it is not called if
-  // the download fails or the cell no longer exists.
+  // Downloads a picture for the object `goItem` in the list. If `url` is empty, `callback` gets no picture.
+  // If the download fails or the object is gone by then, `callback` isn't called.
   using CellCallback = void (*)(Asset<Picture>, Object& cell);
   static void SetImageAvatar(std::string url, Ref<Object> goItem, CellCallback callback);
   Ref<Object> avatarContent, avatar1, avatar2, avatarSelect;

@@ -23,7 +23,8 @@ void NameSelectCtrl::Open(int gender, std::string presentName) {
   });
 }
 
-// Adds the names from the back end. Its list begins with the built-in names, which are skipped.
+// Adds the names that the back end offers. Its list begins with the names that are built in; of these, only
+// the recordings are used.
 void NameSelectCtrl::initNameList(const std::vector<UserNameList>& names) {
   for (size_t i = 0; i < names.size(); ++i) {
     if (i >= DataList::boyEngName.size()) btnNameList.push_back(names[i].Name);

@@ -1,6 +1,6 @@
 #pragma once
-// The dialog for choosing an English first name. It shows the built-in names at once; the back end then adds
-// more names and the recordings of all of them.
+// The dialog for choosing an English first name for the child. It shows the built-in names at once. When the
+// back end answers, more names and the recordings of all names are added.
 #include "accounts/AccountRecords.h"
 #include "engine/sound/AudioSource.h"
 

@@ -1,6 +1,6 @@
 #pragma once
-// The dialog with pinyin's ten portraits. A tap sends the portrait's number (from 1) as
-// MsgConstSpell::SetPortrait and closes the dialog.
+// The dialog for choosing one of the ten profile pictures of pinyin. A tap closes it and sends the picture's
+// number, from 1, in the event MsgConstSpell::SetPortrait.
 #include "engine/core/Object.h"
 
 namespace sprout {
@@ -8,7 +8,7 @@ namespace sprout {
 class PortraitUI : public Component {
  public:
   int AvatarIndex() const { return avatarIndex; }
-  void SetAvatarIndex(int number);  // below 1: no portrait is chosen
+  void SetAvatarIndex(int number);  // marks a picture as chosen, or none if `number` is below 1
   void OnClickAvatar1() { Choose(1); }
   void OnClickAvatar2() { Choose(2); }
   void OnClickAvatar3() { Choose(3); }

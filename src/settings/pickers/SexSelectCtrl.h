@@ -1,5 +1,5 @@
 #pragma once
-// The dialog that asks whether the child is a boy or a girl.
+// The dialog in which parents choose whether their child is a boy or a girl.
 #include "engine/sound/AudioSource.h"
 
 namespace sprout {
@@ -7,14 +7,15 @@ namespace sprout {
 class SexSelectCtrl : public Component {
  public:
   Action OnClose;
-  std::function<void(std::string sex)> OnConfirm;  // gets the chosen gender; not called if nothing was chosen
+  // Called with the chosen gender, but not if nothing was chosen.
+  std::function<void(std::string sex)> OnConfirm;
   Ref<AudioSource> audio;
-  std::string tempSex;  // "男" (male), "女" (female), or empty
+  std::string tempSex;  // the gender that is marked: "男" (male), "女" (female), or none if empty
 
   void OnSelectBtn(std::string sex);  // `sex` is "male" or "female"
   void OnConfirmBtn();
   void OnCloseBtn();
-  // Other names for OnSelectBtn and OnConfirmBtn, which the English scene uses.
+  // The scene of English calls OnSelectBtn and OnConfirmBtn by the following names.
   void OnSexSelectBtn(std::string sex) { OnSelectBtn(std::move(sex)); }
   void OnBabySexConform() { OnConfirmBtn(); }
   void Start() override { ShowMarks(); }

@@ -1,5 +1,5 @@
 #pragma once
-// Requests for the messages that pinyin's back end sends to parents.
+// Requests that fetch the messages for parents from pinyin's back end.
 #include <functional>
 #include <string>
 
@@ -19,7 +19,7 @@ namespace MessageDal {
 using ListCallback = std::function<void(ApiModelListInfo<MessageInfo>)>;
 void GetMessageList(std::string_view category, ListCallback callback);
 void GetUnReadList(ListCallback callback);
-// Also marks the message as read.
+// Fetches the whole text of a message. The back end then counts the message as read.
 void GetMessage(int messageId, std::function<void(ApiModelInfo<MessageInfo>)> callback);
 }  // namespace MessageDal
 

@@ -1,5 +1,5 @@
-// The message centre of pinyin: a list of announcements, a list of notices, and the text of the chosen
-// message.
+// The messages for parents in pinyin: a list of announcements, a list of notices, and the text of the message
+// that was chosen.
 #include "engine/ui/PooledList.h"
 #include "pinyin/ui/GameManagerSpell.h"
 #include "settings/pinyin/MessageDal.h"
@@ -7,7 +7,7 @@
 namespace sprout {
 namespace {
 
-// Hides the loading box and shows the error message if the request has failed.
+// Hides the loading box after a request. If the request has failed, shows its error message.
 void EndRequest(const ApiResultInfo& reply) {
   GameManagerSpell& ui = GameManagerSpell::Provide();
   ui.HideLoading();
@@ -26,10 +26,10 @@ class MessageTableCell : public Component {
   void OnClick() { open(); }
 
   Action open;
-  std::vector<Color> dots;  // colours of the dots, used in turn by the rows
+  std::vector<Color> dots;  // the colours of the dots before the messages; the rows use them in turn
   Ref<Image> imgDot;
   Ref<Text> textTitle;
-  Ref<Object> goIsRead;  // marks an unread message
+  Ref<Object> goIsRead;  // shown while the message is unread
 };
 
 class MessageListUI : public Component {
@@ -71,7 +71,8 @@ void MessageListUI::ChooseTab(int index) {
   btnAnnounce->Child("mark")->SetActive(index == 0);
   btnNotice->Child("mark")->SetActive(index == 1);
   Take({});
-  goEmpty->SetActive(false);  // hidden until the answer shows that the list is empty
+  // The hint that there are no messages stays hidden until the back end has answered.
+  goEmpty->SetActive(false);
   DataBinding();
 }
 
@@ -109,7 +110,7 @@ void MessageListUI::Fill(const std::string& title, const std::string& time, cons
 void MessageListUI::OnClickBack() {
   if (messageList.empty()) return OnClickClose();
   SetDetailOpen(false);
-  DataBinding();  // shows that the message was read
+  DataBinding();  // loads the list again, so that it shows the message as read
 }
 
 void MessageListUI::SetDetailOpen(bool isOpen) {

@@ -1,14 +1,15 @@
 #pragma once
-// Lets pinyin's parents' page update the pinyin home behind it. Without that home, these functions do
-// nothing.
+// Lets the parents' page of pinyin update the pinyin home that lies behind it. If that home isn't open, these
+// functions do nothing.
 #include "engine/core/Object.h"
 
 namespace sprout::PinyinHome {
 
-Object* Popups();  // the layer for the home's dialogs; without a home, the first canvas
+// The object that holds the dialogs of the pinyin home; if the home isn't open, the first canvas.
+Object* Popups();
 void PlayMusic(bool on);
-void ShowLearner();   // updates portrait, login button and lesson
-void ShowProgress();  // updates portrait, login button, lesson and map
-void ShowFishTank();  // shows or hides the fish tank according to the setting
+void ShowLearner();   // updates the learner's picture, the login button and the current lesson on the home
+void ShowProgress();  // updates the same as ShowLearner, and the map
+void ShowFishTank();  // shows the fish tank on the home, or hides it if parents have turned it off
 
 }  // namespace sprout::PinyinHome

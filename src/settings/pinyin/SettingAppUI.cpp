@@ -1,4 +1,4 @@
-// The panel in pinyin's settings that recommends other applications to parents.
+// The panel on the parents' page of pinyin that recommends other applications.
 #include "engine/ui/PooledList.h"
 #include "sharing/family/AppTableViewCell.h"
 

@@ -13,8 +13,8 @@
 namespace sprout {
 namespace {
 
-// Stores the account that has the number. Its progress is merged with the device's, so that results which
-// were not uploaded yet are kept.
+// Makes the account to which the phone number belongs the current one. Its progress is merged with the
+// progress on the device, so that results which weren't uploaded yet are kept.
 void TakeOver(const UserDalSpell::Binding& binding) {
   ProgressService& progress = ProgressService::getInstance();
   if (binding.user) {

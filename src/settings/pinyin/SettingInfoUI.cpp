@@ -1,4 +1,4 @@
-// The panel in pinyin's settings for portrait, nickname and real name.
+// The panel on the parents' page of pinyin with the learner's picture, nickname and real name.
 #include "accounts/Membership.h"
 #include "accounts/UserDalSpell.h"
 #include "engine/ui/TextInput.h"
@@ -23,8 +23,9 @@ class SettingInfoUI : public Component {
   void OnClickRecommendPortrait();
   void SetRecommendPortrait(int index);
   void SetPortraitForUrl(std::string picUrl);
-  void SetPortrait(std::string fileName);  // shows a picture from the data folder
-  void onClickBtnSave(Action callback);    // `callback` runs after the message about the saving is closed
+  void SetPortrait(std::string fileName);  // shows a picture from the application's data folder
+  // Saves the profile. `callback` runs when the user has closed the message that it was saved.
+  void onClickBtnSave(Action callback);
   void Save() { onClickBtnSave({}); }
   void onClickBtnVerify();
   bool CheckChange() const;
@@ -44,7 +45,7 @@ class SettingInfoUI : public Component {
   Ref<Image> imgPortrait, verified;
   bool isPad = false;
 
-  // Whether `portrait` is the number of a built-in picture; otherwise it is an address.
+  // Whether `portrait` is the number of a built-in picture. Otherwise it is the web address of a picture.
   bool isRecommendPortrait = false;
   std::string portrait;
   std::optional<UserDetailInfo> userInfo;
@@ -81,7 +82,7 @@ void SettingInfoUI::Take(const UserDetailInfo& loaded) {
   else SetPortraitForUrl(portrait);
 }
 
-// ---- Choosing the portrait ----
+// ---- Choosing the learner's picture ----
 
 void SettingInfoUI::OnClickRecommendPortrait() {
   auto* picker = Create("Prefabs/Main/NewPanelPortrait", PinyinHome::Popups())->Get<PortraitUI>();
@@ -108,7 +109,7 @@ void SettingInfoUI::SetPortrait(std::string fileName) {
                                                    });
 }
 
-// ---- Saving the profile ----
+// ---- Saving the learner's profile ----
 
 bool SettingInfoUI::CheckChange() const {
   const std::string& nickname = inputNickName->text.get();
@@ -144,7 +145,7 @@ void SettingInfoUI::Saved(const UserDetailInfo& saved) {
   PinyinHome::ShowLearner();
 }
 
-// ---- Verifying the real name ----
+// ---- Verifying the user's real name ----
 
 void SettingInfoUI::ShowVerification() {
   const bool isVerified = AppConstSpell::UserDefault_RealVerify.Get() == 1;

@@ -1,5 +1,5 @@
-// The progress panel in pinyin's settings: a button for each lesson, and the results of the chosen lesson in
-// its five parts.
+// The panel on the parents' page of pinyin with the learner's progress: a button for each lesson, and the
+// results in the five parts of the chosen lesson.
 #include "engine/core/World.h"
 #include "engine/ui/Progress.h"
 #include "pinyin/progress/ActivityKind.h"
@@ -20,7 +20,8 @@ constexpr Color studyLessonNumColor = Rgb(71, 75, 93), noStudyLessonNumColor = R
 constexpr Color recognizePersentColor = Rgb(198, 73, 11), writePersentColor = Rgb(51, 91, 204),
                 readPersentColor = Rgb(152, 50, 0), spellPersentColor = Rgb(25, 147, 43),
                 testPersentColor = Rgb(128, 60, 196);
-// Background colours of lessons that were studied, and of all others.
+// Background colours of the lesson buttons: the first for lessons that the learner has begun, the second for
+// all others.
 constexpr Color Warm = Rgb(255, 240, 205), Cool = Rgb(240, 241, 248);
 
 constexpr const char* lessonContentList[ProgressService::LessonCount] = {
@@ -93,7 +94,7 @@ class SettingStatusUI : public Component {
   void SetProgress(int lesson);
   void setUserCupShow(bool hasLearn);
 
-  Ref<Object> content;  // the list of lessons; its first child is copied for each lesson's button
+  Ref<Object> content;  // the list of lessons; its first child is copied to make a button for each lesson
   Ref<Text> lessonNumText, textLessonTitle;
   Ref<Object> parts, curSelectIconObj;
   std::vector<Lesson> progressList;

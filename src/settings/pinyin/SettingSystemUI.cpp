@@ -22,10 +22,11 @@ using namespace AppConstSpell;
 constexpr int MinutesPerStep = 30, UsualMinutes = 60;
 
 struct Switch {
-  std::string_view name;  // name of the switch's row
+  std::string_view name;  // name of the object that shows the switch
   PreferenceKey<int> key;
-  int inForce;                    // value while the preference is not set
-  std::string_view warning = {};  // question to confirm before switching on; empty: none
+  int inForce;  // the setting's value as long as parents haven't changed it
+  // The question that parents must confirm before the switch is turned on; if empty, there is none.
+  std::string_view warning = {};
 
   bool IsOn() const { return key.Get(inForce) != 0; }
 };
@@ -54,7 +55,8 @@ GlobalUi& Ui() { return GameManagerSpell::Provide(); }
 void SettingSystemUI::Start() {
   resetBtn->object->Parent()->SetActive(MembershipPinYin.CurLoginUser.has_value());
   restTimeLimitSlider->SetSilently(float(UserDefaultKeySpell::TimeLimit.Get(UsualMinutes) / MinutesPerStep));
-  restTimeLimitSlider->knob.get()->SetSiblingIndex(-1);  // draws the knob over the marks
+  // Draws the slider's knob in front of the marks on its track.
+  restTimeLimitSlider->knob.get()->SetSiblingIndex(-1);
   RestTimeSliderOnValueChange(false);
   ShowSwitches();
   RefreshMobile();
@@ -62,7 +64,7 @@ void SettingSystemUI::Start() {
   levelSkip->Show(LevelSkipSwitch.Get());
 }
 
-// ---- Switches and the time slider ----
+// ---- Switches and the slider for the play time ----
 
 void SettingSystemUI::RestTimeSliderOnValueChange(bool isOnChange) {
   const int position = int(restTimeLimitSlider->value.get());
@@ -118,7 +120,7 @@ void SettingSystemUI::OnLevelSkip(int state) {
   levelSkip->Show(state);
 }
 
-// ---- The bound phone number ----
+// ---- The phone number that is bound to the account ----
 
 std::string SettingSystemUI::phoneNumberSwitch(const std::string& sourceNum) {
   return ApplicationUtil::ReturnPhoneNO(sourceNum);
@@ -148,7 +150,7 @@ void SettingSystemUI::onShowMobile(Action action) {
   });
 }
 
-// ---- Resetting the course ----
+// ---- Resetting the pinyin course ----
 
 void SettingSystemUI::CheckResetCount() { SetRestCount(MembershipPinYin.CurLoginUser->ResetCount); }
 
@@ -176,7 +178,7 @@ void SettingSystemUI::OnClickSure() {
   });
 }
 
-// ---- Opening other screens ----
+// ---- Opening other screens from the settings ----
 
 void SettingSystemUI::OnShowCache() { pinyin::OpenPanel("Prefabs/Main/PanelCache", PinyinHome::Popups()); }
 

@@ -1,6 +1,6 @@
 #pragma once
-// The panel with pinyin's switches, the bound phone number, the reset of the course, and buttons for storage
-// and agreements. Each change is stored at once.
+// The panel with the settings of pinyin. It has switches, the bound phone number, and buttons for resetting
+// the course, freeing storage and reading the agreements. Every change is stored at once.
 #include "engine/core/Object.h"
 
 namespace sprout {
@@ -12,22 +12,25 @@ class Text;
 
 class SettingSystemUI : public Component {
  public:
-  // Shows the play time that the slider's position means. If `isOnChange`, it is also stored, because the
-  // parent has moved the slider.
+  // Shows the play time for the slider's position. If `isOnChange` is true, a parent has moved the slider,
+  // and the play time is also stored.
   void RestTimeSliderOnValueChange(bool isOnChange);
-  // Called when the switch with this name is tapped; some ask for confirmation.
+  // Called when the switch with the name `type` is tapped. Some switches ask for confirmation before they
+  // change.
   void OnSlideValueChange(std::string type);
-  void SlideValueChange(std::string type);  // changes the switch without asking
+  // Changes the switch with the name `type` without asking for confirmation.
+  void SlideValueChange(std::string type);
   void LevelLimitValueChange(bool value);
   void Alert4GValueChange(bool value);
   void BgDownloadValueChange(bool value);
   void PlayBgAudioValueChange(bool value);
-  void OnClickSpeakMode(int speakMode);  // how the letter o is read: 0 means "o", 1 means "wo"
-  void OnLevelSkip(int state);           // with `state` 1, lessons can be opened in any order
+  void OnClickSpeakMode(int speakMode);  // sets how the letter o is pronounced: 0 means "o", 1 means "wo"
+  void OnLevelSkip(int state);           // if `state` is 1, children can open the lessons in any order
 
   void RefreshMobile();
   void ShowBindMobile() { onShowMobile({}); }
-  void onShowMobile(Action action);  // opens the phone dialog; `action` runs after a number was bound
+  // Opens the dialog for binding a phone number. `action` runs when a number was bound.
+  void onShowMobile(Action action);
   static std::string phoneNumberSwitch(const std::string& sourceNum);
 
   void OnClickReset();
@@ -37,7 +40,7 @@ class SettingSystemUI : public Component {
   void OnShowCache();
   void OnShowProtocol();
   void OnSdkOrPersonInfo(std::string value);
-  void onRefreshMainUI();  // updates the fish tank on the home
+  void onRefreshMainUI();  // shows or hides the fish tank on the pinyin home, as its setting says
   void Start() override;
 
  private:
@@ -47,7 +50,8 @@ class SettingSystemUI : public Component {
   void SetRestCount(int count);
 
   Ref<Slider> restTimeLimitSlider;
-  Ref<Object> image_30, image_60, image_90, image_120;  // marks on the slider's track, visible up to the knob
+  // Marks on the slider's track; only those up to the knob are visible.
+  Ref<Object> image_30, image_60, image_90, image_120;
   Ref<SettingChoice> speakMode, levelSkip;
   Ref<Object> btnMobile, resetStudyProgress;
   Ref<Text> textMobile, resetCountText;

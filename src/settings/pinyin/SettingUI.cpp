@@ -34,7 +34,7 @@ void SettingUI::OnEnable() {
   if (isOpen) OnClickMenu("user");
 }
 
-// Scales the page down on narrow screens, so that its rows fit.
+// Makes the parents' page smaller on narrow screens, so that its rows fit.
 void SettingUI::FitScreen() {
   const Vec2 screen = object->Parent()->Size();
   const float scale = std::min(1.f, screen.x / (isPad ? 1280 : DesignWidth));
@@ -42,7 +42,7 @@ void SettingUI::FitScreen() {
   frame->SetLocalScale(scale);
 }
 
-// Shows the child only the cups, in a panel over the home, and closes the parents' page.
+// Opens only the panel with the cups that the child has won, and closes the parents' page.
 void SettingUI::ShowOnlyCups() {
   pinyin::OpenPanel("Prefabs/Main/PanelCup", object->Parent());
   onClickClose();

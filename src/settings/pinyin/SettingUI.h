@@ -1,6 +1,6 @@
 #pragma once
-// The parents' page of pinyin: a menu with one open panel beside it. It lies over the home. There is no save
-// button, because each panel stores its changes at once.
+// The parents' page of pinyin, which lies over the pinyin home: a menu, and beside it the panel that was
+// chosen there. It needs no button for saving, because each panel stores its changes at once.
 #include "engine/core/Object.h"
 
 namespace sprout {
@@ -9,9 +9,10 @@ class Text;
 
 class SettingUI : public Component {
  public:
-  bool isShowCup = false;  // shows only the cups, for the child; set it before the first frame
+  // Whether only the cups are shown that the child has won. Set it before the page's first frame.
+  bool isShowCup = false;
 
-  void OnClickMenu(std::string name);  // opens the panel of a menu entry
+  void OnClickMenu(std::string name);  // opens the panel for the menu entry `name`
   void onClickMenuInfo() { ShowPanel(pannelInfo); }
   void onClickMenuStatus() { ShowPanel(pannelStatus); }
   void OnClickCup() { ShowPanel(pannelCup); }
@@ -26,9 +27,11 @@ class SettingUI : public Component {
   void Exit();
   void ShowBindPhone();
   void onClickClose() { Destroy(object); }
-  // There are never unsaved changes, so it calls back at once.
+  // Runs `callback` at once. Other parents' pages first ask whether to save changes, but here there are never
+  // any unsaved ones.
   void CheckUserInfoChange(Action callback) { callback(); }
-  void ShowLearner();  // updates the learner's data beside the menu; also called when the page closes
+  // Updates the learner's name and picture beside the menu. Also called when the page closes.
+  void ShowLearner();
 
   void Start() override;
   void OnEnable() override;

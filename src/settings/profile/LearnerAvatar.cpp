@@ -11,9 +11,11 @@ void ShowAvatar(Image* image, const std::string& avatar, int builtIn) {
       builtIn == 1 ? "Sprites/Setting/avatar2" : "Sprites/Setting/avatar1");
 }
 
-// Shows the learner's avatar in the image of the same object; home screens use it.
+// Shows the learner's profile picture on home screens. The component belongs on the object with the Image.
 struct LearnerAvatar : Component {
-  bool isEnglish = false;  // false: the avatar of literacy, which is also that of the app centre
+  // Whether to show the picture of the English account. Otherwise it is that of literacy, which the app
+  // centre uses, too.
+  bool isEnglish = false;
   void Start() override {
     const LoginState& learner = isEnglish ? EnglishMembership : Membership;
     ShowAvatar(object->Get<Image>(), learner.Avatar(), isEnglish ? 0 : learner.NewAvatar());

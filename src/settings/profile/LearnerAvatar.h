@@ -1,11 +1,11 @@
 #pragma once
-// Shows the avatar that the parents have chosen for the child.
+// Shows the profile picture that parents have chosen for their child.
 #include "engine/ui/Image.h"
 
 namespace sprout {
 
-// Shows the picture at the address `avatar`. While it loads, or if there is no address, the image shows the
-// built-in avatar number `builtIn`.
+// Shows the picture at the web address `avatar`. While it is loading, or if there is no address, the image
+// shows the built-in picture with the number `builtIn`.
 void ShowAvatar(Image* image, const std::string& avatar, int builtIn);
 
 }  // namespace sprout

@@ -13,7 +13,7 @@
 
 namespace sprout {
 namespace {
-PendingProfile lastPending;  // of the page that was closed last
+PendingProfile lastPending;  // the profile on the page that was closed last, with its unsaved changes
 }  // namespace
 
 void ProfilePage::OnDisable() { lastPending = pending; }
@@ -21,7 +21,7 @@ void ProfilePage::OnDisable() { lastPending = pending; }
 void ProfilePage::Start() {
   editor = object->GetBelow<UserInfoCtrl>(true);
   editor->uisettingManager = this;
-  // Shows the stored profile until the server's arrives.
+  // Shows the profile that is stored on the device until the server has sent the current one.
   pending = {.tempBabyName = StoredName(editing.app),
              .tempGender = Stored().Gender(),
              .tempAvatar = Stored().Avatar(),
@@ -62,8 +62,8 @@ void ProfilePage::OnProfile(UserInfo loaded) {
   }
   info = loaded;
   Stored().SetUserInfo(loaded);
-  // The parents may have edited the profile already: the answer can be late, and binding a phone loads the
-  // profile again.
+  // The parents may already have changed the profile when the server's answer arrives, and binding a phone
+  // number loads the profile once more. Their changes are kept.
   const PendingProfile before = std::exchange(unedited, {});
   unedited.Take(loaded, editing.app);
   pending.Refresh(before, unedited);
@@ -111,7 +111,7 @@ void ProfilePage::CustomerAvatarCallback(std::string path) {
   editor->CustomerAvatarCallback(std::move(path));
 }
 
-// ---- Saving the profile and leaving the page ----
+// ---- Saving the child's profile and leaving the page ----
 
 void ProfilePage::OnSaveUserInfoBtn(Action callback) {
   if (!CheckInfoChanged()) return callback();

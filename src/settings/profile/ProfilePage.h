@@ -1,6 +1,6 @@
 #pragma once
-// A parents' page with an editor for the child's profile. It loads the profile, holds the unsaved changes,
-// and offers to save them before the page is left.
+// A parents' page on which the child's profile can be edited. It loads the profile, holds the changes, and
+// offers to save them before parents leave the page.
 #include <optional>
 
 #include "accounts/AccountClient.h"
@@ -17,10 +17,13 @@ struct EditingProfile {
   void (*openHome)();
   const char* reportScene;
   const char* reportQuestion = "进入学习报告";
-  const char* pickers;                         // folder with the templates of the choosers
-  const char* photoReceiver = "userInfoCtrl";  // object that receives the chosen photo from the device
-  const char* unnamed = "小朋友";              // shown if the child has no name yet
-  bool opensLearningAtOnce = false;            // opens the learning panel before the profile is loaded
+  // The folder with the templates of the dialogs for choosing an age, a picture and so on.
+  const char* pickers;
+  // Name of the object to which the device sends the chosen photo.
+  const char* photoReceiver = "userInfoCtrl";
+  const char* unnamed = "小朋友";  // shown instead of the child's name if there is none yet
+  // Whether the page begins with the learning settings, even before the profile is loaded.
+  bool opensLearningAtOnce = false;
 };
 
 class ProfilePage : public ParentsPage {
@@ -31,12 +34,14 @@ class ProfilePage : public ParentsPage {
   void InitInfo() override;
   void changeLeftName(std::string name);
   void ShowPendingAvatar();
-  void TakePhoto(const std::string& address);  // shows a photo that was just uploaded to this address
+  // Shows the photo that was just uploaded to the web address `address`.
+  void TakePhoto(const std::string& address);
   void CustomerAvatarCallback(std::string path);
 
   bool CheckInfoChanged() const { return info && pending.DiffersFromStored(editing.app); }
-  void OnSaveUserInfoBtn(Action callback);  // `callback` is not called if saving fails
-  void TestUserInfoCallback();              // called by the save button
+  // Saves the profile and then runs `callback`, but not if saving fails.
+  void OnSaveUserInfoBtn(Action callback);
+  void TestUserInfoCallback();  // called by the page's button for saving
   void OnBack() override { OnGotoMainScene(); }
   void OnGotoMainScene() { Leave(editing.openHome); }
   void OnGotoStudyProgressScene();
@@ -55,7 +60,8 @@ class ProfilePage : public ParentsPage {
   void ShowPending();
   LoginState Stored() const { return LoginState(editing.app); }
 
-  std::optional<UserInfo> info;  // empty until the profile is loaded; until then nothing can be saved
+  // The profile that the server has sent. Nothing can be saved before it has arrived.
+  std::optional<UserInfo> info;
   PendingProfile unedited;
   Ref<UserInfoCtrl> editor;
 };

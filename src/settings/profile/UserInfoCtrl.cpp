@@ -26,8 +26,8 @@ void TakeText(TextInput& input, std::string& value) {
 
 PendingProfile& UserInfoCtrl::Pending() const { return uisettingManager->pending; }
 
-// Opens a chooser, such as the one for the age. Its callbacks may use `this`, because both are destroyed with
-// the scene.
+// Opens a dialog for choosing something, such as the child's age. Its callbacks may use `this`, because the
+// dialog and this panel are destroyed together with the scene.
 template <class Picker>
 Picker* UserInfoCtrl::Open(const char* name) {
   return ParentsDialogs::Open(fmt::format("{}{}", uisettingManager->editing.pickers, name))->Get<Picker>();
@@ -42,7 +42,7 @@ void UserInfoCtrl::Show() {
   PostAddressInput->text = pending.tempPostAddress;
 }
 
-// ---- Editing name and address ----
+// ---- Editing the child's name and the address ----
 
 void UserInfoCtrl::ShowName(const std::string& name) {
   BabyNameInput->text = name;
@@ -66,7 +66,7 @@ void UserInfoCtrl::OnBabyName() {
   picker->Open(Pending().tempGender, Pending().tempBabyName);
 }
 
-// ---- Choosing the avatar ----
+// ---- Choosing the child's profile picture ----
 
 void UserInfoCtrl::OnBabyAvatarBtn() {
   auto* picker = Open<AvatarSelectCtrl>("avatarSelectCtrl");
@@ -79,7 +79,7 @@ void UserInfoCtrl::OnBabyAvatarBtn() {
 
 void UserInfoCtrl::ActionAvatarType(int indes) {
   Pending().tempAvatarType = indes;
-  // Replaces a photo by built-in avatar 1.
+  // If the child had a photo, it is replaced by the built-in picture 1.
   OnSystemAvatarBtn(IsAddress(Pending().tempAvatar) ? "1" : Pending().tempAvatar);
 }
 
@@ -94,8 +94,8 @@ void UserInfoCtrl::OnCustomAvatarBtn() {
                           {uisettingManager->editing.photoReceiver, "CustomerAvatarCallback"});
 }
 
-// Uploads the photo that the device has chosen. The task runs on the page, because this panel may be hidden
-// meanwhile. Only absolute paths are accepted, since the device sends nothing else, but scripts could.
+// Uploads the photo that the user has chosen on the device. The page runs the upload, because this panel may
+// be hidden by then. Only absolute paths are accepted: the device sends no others, but a script could.
 void UserInfoCtrl::CustomerAvatarCallback(std::string path) {
   if (path.starts_with('/')) uisettingManager->StartTask(UploadPhoto(std::move(path)));
 }
@@ -124,7 +124,7 @@ Task UserInfoCtrl::UploadPhoto(std::string path) {
   });
 }
 
-// ---- Choosing gender and age ----
+// ---- Choosing the child's gender and age ----
 
 void UserInfoCtrl::OnBabySexBtn() {
   auto* picker = Open<SexSelectCtrl>("sexSelectCtrl");

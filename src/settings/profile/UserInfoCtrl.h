@@ -1,6 +1,6 @@
 #pragma once
-// The panel for editing the child's profile. Changes go into the page's PendingProfile and are saved later;
-// only a photo is uploaded at once.
+// The panel on which parents edit the child's profile. The changes are kept in the page's PendingProfile and
+// saved later. Only a new photo is uploaded at once.
 #include "engine/sound/AudioSource.h"
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
@@ -16,27 +16,29 @@ class UserInfoCtrl : public Component {
   Ref<ProfilePage> uisettingManager;
   Ref<Image> babyavatarRight;
 
-  void Show();  // shows the profile with its unsaved changes
+  void Show();  // shows the child's profile, including unsaved changes
   void ShowName(const std::string& name);
 
-  // Called after a text field was edited. Clearing a field keeps its previous value.
+  // The following functions are called when the user has edited a text field. If the field was emptied, the
+  // old text stays in force.
   void OnBabyNameEndEdit();
   void OnPostNameEndEdit();
   void OnPostAddressEndEdit();
-  void OnBabyName();  // opens the list of English names; English only
+  void OnBabyName();  // opens the list of English names, which only the English sub-app has
 
   void OnBabyAvatarBtn();
   void ActionAvatarType(int indes);
   void OnSystemAvatarBtn(std::string avatarUrl);
   void OnCustomAvatarBtn();
-  void CustomerAvatarCallback(std::string path);  // receives the chosen photo from the device
+  void CustomerAvatarCallback(std::string path);  // called by the device with the path of the chosen photo
 
   void OnBabySexBtn();
   void OnBabySexConfirm(std::string sex);
   void OnBabySexCloseBtn(std::string picked) { tempSex = std::move(picked); }
   void OnbabyAgeBtn();
   void OnBabyAgeConform(int age);
-  void OnCancellation();  // opens the customer service, which is the only way to delete an account
+  // Opens the web page of the customer service, since only there an account can be deleted.
+  void OnCancellation();
 
  private:
   DESCRIBED;
@@ -49,11 +51,11 @@ class UserInfoCtrl : public Component {
   Ref<TextInput> BabyNameInput, PostNameInput, PostAddressInput;
   Ref<AudioSource> audioPlayer;
   Ref<Object> avatarPicker;
-  std::string tempSex;  // the gender that is selected but not confirmed yet
+  std::string tempSex;  // the gender that was tapped but not confirmed yet
 };
 
-// Says why a file cannot be used as an avatar; empty if it can. Call it on a worker thread, because it reads
-// the whole file.
+// Says why a file can't be used as a profile picture; returns an empty text if it can. Call it on a worker
+// thread, because it reads the whole file.
 std::string PhotoFault(const std::string& path);
 
 }  // namespace sprout

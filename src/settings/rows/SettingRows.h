@@ -1,6 +1,6 @@
 #pragma once
-// The rows that show settings on the parents' pages (assets/Prefabs/Parents/). They store nothing: a tap
-// calls the page, which changes the setting and then shows its new value in the row.
+// The rows that show settings on the parents' page; their templates are in assets/Prefabs/Parents/. A row
+// stores nothing. When it is tapped, the page changes the setting and then makes the row show the new value.
 #include <vector>
 
 #include "engine/ui/Image.h"
@@ -10,7 +10,7 @@ namespace sprout {
 class SettingSwitch : public Component {
  public:
   void Show(bool on);
-  void SetBlocked(bool isBlocked);  // disables the switch and greys it out
+  void SetBlocked(bool isBlocked);  // greys the switch out and makes it ignore taps, or undoes this
 
  private:
   DESCRIBED;
@@ -20,21 +20,23 @@ class SettingSwitch : public Component {
 
 class SettingChoice : public Component {
  public:
-  void Show(int value);  // marks the option with this value; ignores unknown values
+  void Show(int value);  // marks the option with the given value; an unknown value changes nothing
   void SetCaption(int value, std::string caption);
 
  private:
   DESCRIBED;
-  Ref<Object> options;  // the parent of the options, with one child for each value
+  Ref<Object> options;  // the parent object of the options, with one child for each value
   std::vector<int> values;
   Asset<Picture> chosenPicture, otherPicture;
   Color chosenInk{0.196f, 0.196f, 0.196f, 1}, otherInk;
   int shown = -1;
 };
 
-// Converts between minutes and the five positions of the play time slider.
+// Converts between the play time in minutes and the five positions of the slider with which parents choose
+// it.
 namespace PlayMinutes {
-std::optional<int> AtPosition(float position);  // the play time at a slider position; empty between two marks
+// Returns the play time for a position of the slider, or nothing for a position between two marks.
+std::optional<int> AtPosition(float position);
 std::optional<int> PositionOf(int minutes);
 }  // namespace PlayMinutes
 

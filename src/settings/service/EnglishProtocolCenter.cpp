@@ -1,4 +1,4 @@
-// The list of agreements on the parents' page of English.
+// The list of agreements on the parents' page of the English sub-app.
 #include "accounts/consent/ProtocolCenter.h"
 
 namespace sprout {

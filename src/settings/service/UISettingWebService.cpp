@@ -30,7 +30,7 @@ void UISettingWebService::Start() {
   webView->Load(Address());
 }
 
-// Loads the page again only if it has failed before; otherwise reopening the panel keeps it.
+// When the panel opens again, its page is loaded again only if that has failed before.
 void UISettingWebService::OnEnable() {
   if (std::exchange(hasFailed, false)) webView->Load(Address());
 }

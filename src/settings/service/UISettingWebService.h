@@ -1,6 +1,6 @@
 #pragma once
-// Shows the customer service's web page inside the application, for the account of the installed sub-app. The
-// page cannot read files of the device.
+// Shows the web page of the customer service inside the application. The page learns which account is logged
+// in to the installed edition. It can't read files on the device.
 #include "engine/core/Event.h"
 #include "engine/ui/WebPage.h"
 #include "platform/SubApp.h"
@@ -20,7 +20,8 @@ class UISettingWebService : public Component {
  protected:
   DESCRIBED;
   virtual std::string Address() const;
-  Ref<Object> body;  // the area that is scaled to the screen, in templates that have one
+  // The part of the panel that is scaled to the screen; null in templates that don't need it.
+  Ref<Object> body;
   bool hasFailed = false;
 };
 

@@ -11,7 +11,7 @@ constexpr std::string_view Aside = ".deleted";
 
 struct Outcome {
   int failures = 0;
-  // Folders that could not be deleted and are still complete; each ends with "/".
+  // Folders that could not be deleted and still have all their files. Each path ends with "/".
   std::vector<std::string> untouched;
 
   bool IsUntouched(const std::string& folder) const {
@@ -19,7 +19,7 @@ struct Outcome {
   }
 };
 
-// Deletes a file or a folder. Returns false if anything of it is left.
+// Deletes a file or a folder. Returns false if any part of it is left.
 bool Remove(std::string path, Outcome& outcome) {
   if (path.ends_with('/')) path.pop_back();
   if (!FolderExists(path) || path.ends_with(Aside)) return bool(Delete(path));

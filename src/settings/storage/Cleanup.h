@@ -1,7 +1,7 @@
 #pragma once
-// Deletes downloaded content: a list of files and folders, and the package records that then have to say "not
-// downloaded". Files are deleted on a worker thread. Each folder is renamed first, so that it is either
-// complete or gone, and its record is reset only if it is gone.
+// Deletes downloaded content on a worker thread, and marks its packages as "not downloaded". Each folder is
+// renamed before its files are deleted, so that no half-deleted folder can be mistaken for a complete one. A
+// package keeps its mark "downloaded" if its folder could not be deleted.
 #include <functional>
 #include <memory>
 #include <string>
@@ -12,15 +12,17 @@
 namespace sprout {
 
 struct Cleanup {
-  // A file or folder to delete, with its log messages. The path is appended to `failed`.
+  // A file or folder to delete. `missing` is logged if it doesn't exist, and `failed`, followed by the path,
+  // if it can't be deleted.
   struct Target {
     std::string path;
     std::string missing = "文件夹不存在", failed = "删除资源文件夹失败，Path=";
-    bool isModule = false;  // deletes only the folder's content, but keeps its subfolder "Config"
+    // Whether only the content of the folder is deleted, except for its subfolder "Config".
+    bool isModule = false;
   };
   static Target Module(std::string folder, std::string missing = "模块路径不存在");
 
-  // The records of one package list that have to be reset.
+  // The packages of one list that have to be marked as "not downloaded".
   struct Records {
     std::vector<std::shared_ptr<PackageRecord>> reset;
     std::function<std::string(const PackageRecord&)> folderOf;
@@ -32,7 +34,7 @@ struct Cleanup {
   std::string doneLog = {};
 
   void Add(Cleanup other);
-  // Deletes everything. `then` gets the number of files and folders that could not be deleted.
+  // Deletes all targets. `then` gets the number of files and folders that could not be deleted.
   void Run(std::function<void(int failures)> then) const;
 };
 

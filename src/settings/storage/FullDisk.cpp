@@ -10,7 +10,7 @@
 namespace sprout {
 namespace {
 
-constexpr double Silence = 300;  // seconds after an answer in which the question is not repeated
+constexpr double Silence = 300;  // how long parents aren't asked again after they have answered, in seconds
 
 bool isTelling = false;
 Ref<Object> page;
@@ -28,7 +28,7 @@ Task Tell() {
           OpenStorage();
         },
         [isAnswered] { *isAnswered = true; }, "以后再说");
-    // The box is also gone if its scene was closed.
+    // Goes on when parents have answered, or when the question has disappeared together with its scene.
     co_await Until{[isAnswered] { return *isAnswered || IsScreenFree(); }};
   }
   if (*isAnswered) co_await RealSeconds{Silence};

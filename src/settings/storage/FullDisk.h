@@ -1,16 +1,18 @@
 #pragma once
-// Tells parents that the disk is full, and opens the page on which they can free storage.
+// Tells parents that the disk is full, and opens the page on which they can delete downloads.
 #include "engine/core/Event.h"
 
 namespace sprout {
 
-// Asks parents whether they want to free storage now. `declineCaption` is the text of the button that
-// declines.
+// Asks parents whether they want to delete downloads now, because the disk is full. `declineCaption` is the
+// caption of the button for "no".
 void AskToFreeStorage(Action agreed, Action declined, const char* declineCaption);
-// Opens the page with the downloads of all sub-apps, after the parental gate. `closed` runs in any case.
+// Opens the page with the downloads of all sub-apps. Parents have to pass the parental gate first. `closed`
+// runs when the page is closed, and also if the gate wasn't passed.
 void OpenStorage(Action closed = {});
 
-// Call this when a file could not be written. It asks once per scene until the parents answer.
+// Asks parents to free storage. Call it when a file could not be written because the disk is full. In each
+// scene the question appears once, until parents have answered.
 void TellDiskIsFull();
 
 }  // namespace sprout

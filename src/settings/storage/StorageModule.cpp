@@ -19,15 +19,15 @@ std::string chineseNum(int number) {
   return units > 0 ? text + GetChineseNum(units) : text;
 }
 
-// The folder of a downloaded item. GetItemPath of the package list would be wrong here: for literacy's first
-// levels it returns the built-in folder.
+// Returns the folder of a downloaded item. The function GetItemPath of the package list can't be used,
+// because for literacy's first levels it returns a folder that is built into the application.
 std::string ItemFolder(const std::string& module, int id) { return fmt::format("{}Item{}/", module, id); }
 
 std::shared_ptr<ModuleResInfo> FishTankPackage() {
   return SingleResService::getInstance().GetResInfo(FishModule::FishModuleId);
 }
 
-// A file or folder of the fish tank to delete; `logName` is its name in log messages.
+// Describes a file or folder of the fish tank that is to be deleted. Log messages call it `logName`.
 Cleanup::Target FishTarget(const std::string& path, std::string_view logName) {
   return {path, fmt::format("鱼缸{}不存在", logName), "删除资源文件失败，文件路径="};
 }
@@ -63,7 +63,7 @@ std::string LevelCaption(int number) {
   return fmt::format("第{}关", number <= 300 ? chineseNum(number) : std::to_string(number));
 }
 
-// ---- Modules with a package list ----
+// ---- Downloads that have a list of packages ----
 
 std::vector<StorageRow> PackageModule::Rows() const {
   std::vector<StorageRow> rows = profile.rows ? profile.rows() : RowsOfPackages();
@@ -117,7 +117,7 @@ std::optional<Cleanup> PackageModule::DeleteAll() const {
                  isNamed ? fmt::format("所有{}资源删除成功", profile.logName) : ""};
 }
 
-// ---- The fish tank's module ----
+// ---- The download of the fish tank ----
 
 std::vector<int> FishTankModule::Downloaded() const {
   const auto package = FishTankPackage();

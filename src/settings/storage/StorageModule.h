@@ -1,5 +1,6 @@
 #pragma once
-// `StorageModule` is one kind of downloaded content, which a storage screen lists and deletes.
+// `StorageModule` is one kind of downloaded content, such as levels or songs. The screen for freeing storage
+// lists it and can delete it.
 #include <optional>
 
 #include "resources/lists/ResService.h"
@@ -8,13 +9,13 @@
 namespace sprout {
 
 struct StorageRow {
-  int id = 0;      // id of the level or item
-  int number = 0;  // number shown in the row; 0 shows only the name
+  int id = 0;      // the id of the level or other item in this row
+  int number = 0;  // the number that is shown before the name; 0 shows only the name
   std::string name = {};
 };
 
-// A level's caption with a Chinese numeral, such as "第一百零一关". Numbers above 300 are written with
-// digits.
+// Returns the caption of a level, with its number as a Chinese numeral, such as "第一百零一关". Numbers above
+// 300 are written with digits.
 std::string LevelCaption(int number);
 
 class StorageModule {
@@ -22,27 +23,31 @@ class StorageModule {
   virtual ~StorageModule() = default;
   virtual std::string Title() const = 0;
   virtual std::vector<StorageRow> Rows() const = 0;
-  virtual std::vector<int> Downloaded() const = 0;  // ids of the levels or items that are downloaded
+  // Returns the ids of all levels or other items that are downloaded.
+  virtual std::vector<int> Downloaded() const = 0;
   virtual void StopDownloads() const {}
   virtual Cleanup DeleteRow(int id) const = 0;
-  virtual std::optional<Cleanup> DeleteAll() const = 0;  // empty if the package list could not be loaded
+  // Returns what to delete, or nothing if the list of packages could not be loaded.
+  virtual std::optional<Cleanup> DeleteAll() const = 0;
 };
 using StorageModules = std::vector<std::shared_ptr<StorageModule>>;
 
-// A storage module with a package list and one folder for each item, as almost all have.
+// Downloaded content that has a list of packages and one folder for each item. This holds for almost all
+// kinds.
 class PackageModule : public StorageModule {
  public:
   using Packages = std::vector<std::shared_ptr<PackageRecord>>;
   struct Profile {
     std::string title;
-    // Name in log messages, such as "获取英语儿歌列表失败". It is empty for levels, whose folder is deleted
-    // even if the list is missing.
+    // What log messages call this kind of content, as in "获取英语儿歌列表失败". It is empty for levels,
+    // whose folders are deleted even if the list of packages is missing.
     std::string logName = {};
     std::string folderMissing = "模块路径不存在";
-    // If unset, there is one row for each level with packages.
+    // Returns the rows to show. If this is empty, there is one row for each level that has packages.
     std::function<std::vector<StorageRow>()> rows = {};
-    std::function<std::string(int id)> nameOf = {};  // names the rows of such levels
-    int keptLevel = 0;                               // "delete all" does not reset the records of this level
+    // Returns the names for the rows of levels if `rows` is empty.
+    std::function<std::string(int id)> nameOf = {};
+    int keptLevel = 0;  // the packages of this level stay marked as "downloaded" when everything is deleted
     Action stopDownloads = {};
   };
 
@@ -69,7 +74,8 @@ class PackageModule : public StorageModule {
   Profile profile;
 };
 
-// The fish tank with its saved state. It shows no rows, and its files are always in literacy's folders.
+// The downloaded files of the fish tank and its saved state. They are always in literacy's folders, and they
+// have no rows of their own.
 class FishTankModule : public StorageModule {
  public:
   std::string Title() const override { return "鱼缸"; }
@@ -79,10 +85,10 @@ class FishTankModule : public StorageModule {
   std::optional<Cleanup> DeleteAll() const override;
 };
 
-// The tabs of each sub-app's storage screen, in order.
+// Returns what the tabs of each sub-app's screen for freeing storage list, in the order of the tabs.
 namespace StorageProfiles {
 StorageModules Literacy(), Pinyin(), English(), Math();
-StorageModules Everything();  // the storage screen with one tab for each sub-app
+StorageModules Everything();  // returns one tab for each sub-app, for the screen with all downloads
 }  // namespace StorageProfiles
 
 }  // namespace sprout

@@ -1,4 +1,4 @@
-// Defines which downloaded content the storage screen of each sub-app lists.
+// Defines which downloads the screen for freeing storage lists in each sub-app.
 #include "english/books/BookLists.h"
 #include "english/home/EnglishLessonItemView.h"
 #include "english/songs/SongLists.h"
@@ -38,9 +38,9 @@ std::string NameIn(int id) {
   return item ? item->*name : "";
 }
 
-// ---- Modules of literacy ----
+// ---- Downloads of literacy ----
 
-// Literacy's levels. "Delete all" also deletes the packages that several levels share.
+// The levels of literacy. Deleting all of them also deletes the packages that several levels share.
 class LiteracyLevelModule : public PackageModule {
  public:
   LiteracyLevelModule()
@@ -63,7 +63,7 @@ class LiteracyLevelModule : public PackageModule {
   }
 };
 
-// ---- Modules of English ----
+// ---- Downloads of English ----
 
 template <class Service, auto name>
 std::vector<StorageRow> InListOrder() {
@@ -86,9 +86,9 @@ PackageModule::Profile EnglishItems(const std::string& title,
   return {title, title, title + "模块路径不存在", std::move(rows)};
 }
 
-// ---- Modules of pinyin ----
+// ---- Downloads of pinyin ----
 
-// Pinyin's lessons. Pinyin has one folder for each kind of package, and in it a folder for each lesson.
+// The lessons of pinyin. There is a folder for each kind of package, and in it one folder for each lesson.
 class PinyinLessonModule : public StorageModule {
  public:
   std::string Title() const override { return "关卡"; }
@@ -152,10 +152,10 @@ class PinyinLessonModule : public StorageModule {
   }
 };
 
-// ---- Modules that cover all sub-apps ----
+// ---- Downloads of all sub-apps on one screen ----
 
-// One sub-app as a tab, with a row for each of its modules. It leaves out the fish tank, because deleting
-// that would also delete the child's fish.
+// All downloads of one sub-app, with a row for each kind of content. The fish tank is left out, because
+// deleting it would also delete the child's fish.
 class SubAppModule : public StorageModule {
  public:
   SubAppModule(std::string title, StorageModules all) : title(std::move(title)), modules(std::move(all)) {

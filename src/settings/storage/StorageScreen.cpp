@@ -8,7 +8,7 @@
 
 namespace sprout {
 
-// ---- The dialog that asks and deletes ----
+// ---- The base class of the screens, which asks for confirmation and deletes ----
 
 GlobalUi& StorageDialog::Ui() const { return GameManager::Instance(); }
 
@@ -52,7 +52,8 @@ class StorageRowView : public Component {
   Action deletes;
   Ref<Text> levelIndex, levelName, statusText;
   Ref<Button> delBtn;
-  Ref<Object> lajitong, xiazaijiantou;  // pictures of a bin and of a download arrow
+  // Pictures of a waste bin, for downloaded items, and of an arrow, for the others.
+  Ref<Object> lajitong, xiazaijiantou;
 };
 
 void StorageScreen::Start() {
@@ -121,7 +122,7 @@ void StorageScreen::DelRes(const Cleanup& cleanup) {
   });
 }
 
-// ---- The storage screens of the sub-apps ----
+// ---- The screens for freeing storage in each sub-app ----
 
 class EnglishUICacheManager : public StorageScreen {
   StorageModules Modules() const override { return StorageProfiles::English(); }
@@ -148,8 +149,8 @@ class FullDiskScreen : public StorageScreen {
   StorageModules Modules() const override { return StorageProfiles::Everything(); }
 };
 
-// Literacy's storage dialog. It has too many levels for a list, so one button deletes all of them, and the
-// fish tank.
+// The dialog for freeing storage in literacy. It has too many levels to list them, so one button deletes all
+// levels and the fish tank.
 class CacheCleanDialog : public StorageDialog {
  public:
   void OnEnable() override { CacheTimeService::getInstance().RequestCacheTime(); }

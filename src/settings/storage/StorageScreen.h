@@ -1,6 +1,7 @@
 #pragma once
-// The screen on which parents free storage. It has a tab for each module of a sub-app, a row for each level,
-// and a button that deletes a whole module. See "Prefabs/Storage/Screen".
+// The screen on which parents delete downloads to free storage. It has a tab for each kind of content, a row
+// for each level or other item, and a button that deletes everything on the tab. Its template is
+// "Prefabs/Storage/Screen".
 #include <set>
 
 #include "engine/ui/PooledList.h"
@@ -12,7 +13,8 @@ class Button;
 class GlobalUi;
 class Text;
 
-// The base of all storage screens: asks for confirmation and deletes.
+// The base of all screens on which parents delete downloads. It asks for confirmation, deletes, and reports
+// the result.
 class StorageDialog : public Component {
  public:
   Action OnClose;
@@ -22,8 +24,8 @@ class StorageDialog : public Component {
   DESCRIBED;
   virtual GlobalUi& Ui() const;
   void Ask(bool isAll, Action confirmed);
-  // Deletes while a loading box is shown, then reports the result. `then` runs even if the screen was closed
-  // meanwhile.
+  // Deletes downloads while a loading box is shown, and then reports the result. `then` runs even if the
+  // screen was closed by then.
   void Run(const Cleanup& cleanup, Action then);
 };
 
@@ -46,7 +48,7 @@ class StorageScreen : public StorageDialog {
   void DelLevel(int id) { DelRes(shown->DeleteRow(id)); }
   void DelRes(const Cleanup& cleanup);
 
-  Ref<Object> tabs, tipsText, fishTank;  // the first child of `tabs` is copied for each tab
+  Ref<Object> tabs, tipsText, fishTank;  // `tabs` holds the tabs; its first child is copied for each of them
   Ref<PooledList> list;
   Ref<Button> btnClearAll;
   Ref<Text> summary;
