@@ -25,7 +25,7 @@ namespace {
 
 using Arguments = std::span<const Value>;
 
-// Covers the whole screen while pinyin changes its scene; see TransitionNativeSpell.
+// Covers the whole screen while pinyin changes from one scene to another; see TransitionNativeSpell.
 Value ShowMask(Arguments) {
   Object* mask = FindObject("DeviceMask");
   if (!mask && (mask = Create("Prefabs/Loading/DeviceMask"))) {
@@ -65,7 +65,8 @@ Value NoStore(Arguments) {
   ShowMsg("这台电脑上没有应用商店，请在手机或平板上打开。");
   return {};
 }
-// Opens a store page. The arguments are the application's package name and its download address.
+// Opens the page of an application in the app store. The arguments are its package name and its download
+// address.
 Value OpenStore(Arguments arguments) {
   const bool hasAddress = arguments.size() > 1 && !DataConverter::ToString(arguments[1]).empty();
   return hasAddress ? OpenPage(arguments.subspan(1)) : NoStore(arguments);
@@ -74,7 +75,7 @@ Value WriteToLog(Arguments arguments) {
   if (!arguments.empty()) LogInfo("{}", DataConverter::ToString(arguments[0]));
   return {};
 }
-// The value −1 keeps the screen awake, −2 uses the system's setting.
+// Returns -1 if the screen stays on all the time, and -2 if the system's setting says when it turns off.
 Value GetSleepTimeout(Arguments) { return SDL_IsScreenSaverEnabled() ? -2 : -1; }
 Value SetSleepTimeout(Arguments arguments) {
   if (arguments[0] == Value(-1)) SDL_DisableScreenSaver();
@@ -82,7 +83,8 @@ Value SetSleepTimeout(Arguments arguments) {
   return {};
 }
 
-// A desktop cannot share a course with anybody, so the data is saved to a file and a message names it.
+// Saves a learner's results that a phone would send to other people. A message says where the file is, since
+// a desktop computer can't share them.
 Value KeepSharedCourse(Arguments arguments) {
   const std::string path = PathHelper::GetSaveDirectory(AppType::Knowledge) + "Shared/course.json";
   Work([path, data = DataConverter::ToString(arguments[0])] { return bool(WriteFile(path, data)); },
@@ -93,7 +95,7 @@ Value KeepSharedCourse(Arguments arguments) {
 }
 
 Value PlayLoginMusic(Arguments) {
-  // The scene already plays its own music.
+  // Does nothing if the scene already plays music.
   if (std::ranges::any_of(FindAll<AudioSource>(), &AudioSource::loop)) return {};
   auto* music = Object::Create("LoginBgm")->Add<AudioSource>();
   music->loop = true;
@@ -169,9 +171,9 @@ constexpr std::pair<const char*, Value (*)(Arguments)> Answers[] = {
     {"NewStopRecordEngine", Do<DeviceRecorder::Score>},
     {"resolveStopRecord", Do<DeviceRecorder::Release>},
     {"IsAudioPermissions", HasMicrophone},
-    {"isOpenUse", Yes},  // asked only by pinyin
+    {"isOpenUse", Yes},  // only pinyin calls this function
     {"getBackDownloadValue", One},
-    // Calls that do nothing on a desktop.
+    // The following functions do nothing on a desktop computer.
     {"checkIsPad", Nothing},
     {"setCommonPath", Nothing},
     {"CopyOpeningVideo", Nothing},
@@ -183,9 +185,10 @@ constexpr std::pair<const char*, Value (*)(Arguments)> Answers[] = {
     {"SplashAgreement", Nothing},
     {"SetOrientation", Nothing},
     {"SetCameraProportion", Nothing},
-    {"CheckEnvAvailable", Nothing},  // no one-tap login, because a desktop has no phone carrier
+    {"CheckEnvAvailable", Nothing},  // a desktop computer has no phone carrier that could log the user in
     {"GetPushToken", Nothing},
-    {"getStrOaid", Nothing},  // no advertising identifier, so installations are not reported to advertisers
+    // A desktop computer has no advertising identifier, so advertisers aren't told about installations.
+    {"getStrOaid", Nothing},
     {"ActivationSucceeded", Nothing},
 };
 

@@ -1,8 +1,9 @@
 #pragma once
-// Answers the application's calls to the device, where a desktop computer has to play the phone.
+// Lets a desktop computer play the phone: answers the functions that the application calls on its device.
 
 namespace sprout {
 
-void UseDesktopAnswers();  // answers from a device file have priority
+// Adds the answers of a desktop computer. Answers that a device file defines are kept.
+void UseDesktopAnswers();
 
 }  // namespace sprout

@@ -11,8 +11,8 @@ namespace {
 
 struct Provider {
   const char *call, *receiver, *success, *failure, *cancel;
-  // Whether the provider returns an account. Otherwise it returns a phone number and a code, which only a
-  // real tablet can do.
+  // Whether this login returns an account. Otherwise it returns a phone number and a code, which only a real
+  // tablet can supply.
   bool tellsAccount = true;
 };
 constexpr Provider Providers[] = {
@@ -28,7 +28,8 @@ class DeviceLogin : public Component {
  public:
   const Provider* provider = nullptr;
 
-  // Logs in with an account that is always the same on this device and that others cannot guess.
+  // Reports a successful login. The account is always the same one on this computer, and other people can't
+  // guess it.
   void Succeed() {
     const std::string id = Sha256(provider->receiver + ApplicationUtil::GetDeviceUniqueIdentifier());
     Answer(provider->success, fmt::format("openid={0},unionid={0}", id));
@@ -46,7 +47,7 @@ DESCRIBE(DeviceLogin, Method(Succeed), Method(Fail), Method(Cancel));
 
 static void Ask(const Provider& provider) {
   constexpr const char* NoNumber = "这台设备上没有绑定的手机号，请用验证码登录";
-  // This dialog only handles successes, so the failure is shown here.
+  // Shows the failure itself, because the login dialog of the knowledge courses only handles successes.
   if (FindObject("KnowMobileLogin")) return ShowMsg(NoNumber);
   const bool isPartner = std::string_view(provider.receiver) == "LoginCorbalent";
   if (!provider.tellsAccount || (isPartner && !ApplicationUtil::IsKdvChannel()))

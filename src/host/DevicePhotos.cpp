@@ -27,7 +27,7 @@ std::string FirstFolder() {
   return home;
 }
 
-// Lists a folder's content, subfolders first.
+// Lists the subfolders of a folder, followed by its pictures.
 std::vector<Entry> EntriesOf(const std::string& folder) {
   std::vector<Entry> entries;
   for (std::string& name : ListFolder(folder)) {
@@ -39,8 +39,8 @@ std::vector<Entry> EntriesOf(const std::string& folder) {
   return entries;
 }
 
-// Crops a photo to its middle square and scales it down for an avatar, as a phone does. Files that are no
-// pictures stay unchanged.
+// Prepares a photo to be a profile picture, as a phone does: cuts out the square in its middle and scales it
+// down. Returns the path of the new file, or `path` if the file is no picture.
 std::string Cropped(const std::string& path) {
   constexpr int Side = 400;
   constexpr int64_t LargestFile = 64 << 20;

@@ -1,6 +1,7 @@
 #pragma once
-// Answers the device call "ShowPhotoWindow" with a file chooser for pictures. It starts in the folder
-// "Photos" of the data folder if that exists, otherwise in the user's own picture folder.
+// Lets the user choose a photo when the application calls "ShowPhotoWindow" on the device. The list starts in
+// the subfolder "Photos" of the application's data folder. If there is none, it starts in the user's own
+// folder for pictures.
 #include "engine/core/Value.h"
 
 namespace sprout {

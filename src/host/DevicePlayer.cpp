@@ -80,7 +80,8 @@ void DevicePlayer::Confirm(std::string question, Action action) {
       });
 }
 
-// Ends the film. `report`, the message that names the film, is sent before `message`.
+// Ends the film and sends `message`. If `report` is given, that message is sent first, with the name of the
+// film's file.
 void DevicePlayer::End(const char* message, const char* report) {
   if (!std::exchange(isRunning, false)) return;
   panel->videoPlayer->Pause();

@@ -1,16 +1,16 @@
 #pragma once
-// Simulates the phone's own video player, which pinyin uses. It covers the scene, is destroyed with it, and
-// sends its messages to the object "HevcVideo". Every film ends with exactly one of the messages
-// FinishPlayCallback, SkinCallback and ClickBackCallback, at least one frame after Play.
+// Simulates the video player of a phone, which pinyin uses. It covers the scene, and is destroyed together
+// with it. Its messages go to the object "HevcVideo". Each film ends with exactly one of the messages
+// FinishPlayCallback, SkinCallback and ClickBackCallback, at least one frame after the call of Play.
 #include "video/panel/VideoPanel.h"
 
 namespace sprout {
 
 class DevicePlayer : public Component {
  public:
-  static DevicePlayer& Get();  // created on first use in a scene
+  static DevicePlayer& Get();  // returns the scene's video player, which is created at the first call
 
-  // Only a lesson's film has a progress bar and awards coins.
+  // What a film belongs to. Only films of lessons have a progress bar and award coins.
   enum class Kind { Lesson, Story, Single, Opening };
   void Play(Kind kind, std::string address);
   void SetChapters(std::string_view configText);

@@ -12,13 +12,13 @@
 namespace sprout::DeviceRecorder {
 namespace {
 
-constexpr double LongestRecording = 15;  // the longest recording, in seconds
+constexpr double LongestRecording = 15;  // after how many seconds a recording ends by itself
 constexpr int Rate = 16000;
 constexpr const char* NoMicrophone = "没有找到麦克风，请家长检查一下设备。";
 
 struct Attempt {
   std::string sentence, object, method;
-  std::shared_ptr<Clip> clip;  // null if there is no microphone
+  std::shared_ptr<Clip> clip;  // what the microphone records; null if there is no microphone
 };
 std::shared_ptr<Attempt> attempt;
 Ref<AudioSource> playback;

@@ -11,7 +11,8 @@
 namespace sprout {
 namespace {
 
-// Creates one of the device's screens and closes the previous one of the same name.
+// Shows one of the phone's own screens over the application. If the same screen is already open, it is
+// replaced.
 Object* Show(const std::string& name) {
   if (Object* old = FindObject(name)) Destroy(old);
   Object* shown = Create("Prefabs/Device/" + name);
@@ -33,19 +34,20 @@ void ShowDevicePage(const std::string& address) {
   auto* panel = page->GetBelow<WebUI>();
   panel->ActionClose = [remove = Remover(page)] {
     remove();
-    // Pinyin's home has paused its music for the page, and now resumes it.
+    // The home of pinyin has paused its music while the page was open. Now it plays again.
     Object* home = FindObject("CanvasMain");
     if (auto* pinyin = home ? home->Get<MainUIPinYin>() : nullptr) pinyin->WebServiceCloseCallback();
   };
   panel->webView->message.Add([panel = Ref(panel)](const std::string& link) {
-    if (panel) panel->ClickClose();  // closes the page, because it would cover message boxes
+    // Closes the web page, because it would cover the application's message boxes.
+    if (panel) panel->ClickClose();
     FollowServiceLink(link);
   });
   panel->SetUrl(address);
 }
 
 void ShowTextMessage(const std::string& mobile, const std::string& text) {
-  constexpr double Seconds = 30;  // after that time, the user can request another code
+  constexpr double Seconds = 30;  // how long the message is shown; by then, the user can request another code
   Object* message = Show("TextMessage");
   if (!message) return;
   message->FindBelow("receiver")->Get<Text>()->text = "短信 · " + mobile;

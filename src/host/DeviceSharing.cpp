@@ -37,14 +37,15 @@ Value KeepPicture(Arguments arguments) {
   return {};
 }
 
-// Saves the picture of a cup from pinyin. Pinyin waits for an answer; it is always "not shared", because
-// nobody has received the picture.
+// Saves the picture of a cup that the child wanted to share from pinyin. Pinyin is always told that sharing
+// has failed, because nobody has received the picture.
 Value KeepCup(Arguments arguments) {
   KeepPictureOf(arguments, [] { SendToObject("ShareCanvas", "ShareFailCallBack", ""); });
   return {};
 }
 
-// The arguments are kind, address, title and description.
+// Saves what the user wanted to share. If the first argument is "2", the second one is the path of a picture.
+// Otherwise the arguments are the kind, the web address, the title and the description of a link.
 Value KeepLinkOrPicture(Arguments arguments) {
   if (TextAt(arguments, 0) == "2") return KeepPicture(arguments.subspan(1));
   const std::string words =

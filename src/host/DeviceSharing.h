@@ -1,6 +1,6 @@
 #pragma once
-// Simulates sharing. A desktop cannot send anything to other people, so it saves the shared content in the
-// folder "Shared" and says so.
+// Simulates a phone's functions for sharing. A desktop computer can't send anything to other people, so it
+// saves what they would get in the folder "Shared" and tells the user.
 #include "engine/core/Value.h"
 
 namespace sprout {

@@ -16,8 +16,8 @@
 
 namespace sprout {
 
-// The application's own back ends, for builds that use no remote servers: requests to the domain
-// "sprout.test" are answered by a server in this process. It starts on another thread while the window opens.
+// In builds that use no remote servers, this server answers the requests to the domain "sprout.test". It runs
+// within the application's process, and starts on another thread while the window opens.
 static std::unique_ptr<LocalServer> server;
 static std::future<Result<std::unique_ptr<LocalServer>>> starting;
 
@@ -27,7 +27,7 @@ constexpr char ServerHasFolder[] =
 
 static std::string OwnFolder() { return Paths::Join(Folders::Data(), "server"); }
 
-// Shows a text message from the local server on this device, because it plays the recipient's phone, too.
+// Shows a text message that the local server sends. The computer also plays the phone that would receive it.
 static void DeliverTextMessage(const std::string& mobile, const std::string& text) {
   LogInfo("text message: {}", text);
   RunOnMain([=] { HostDevice::Get().Call("ReceiveTextMessage", std::array{Value(mobile), Value(text)}); });
@@ -47,7 +47,7 @@ void BeginBackEnds(const std::string& shared) {
   if (!shared.empty()) return UseSharedServer(shared);
   starting = std::async(std::launch::async, [folder = OwnFolder()] {
     return StartServer({.dataFolder = folder,
-                        // Only this user's programs may send requests to the server.
+                        // Only programs of the same user may send requests to this server.
                         .isPrivate = true,
                         .canFail = ownBackEndsMayFail,
                         .message = DeliverTextMessage});

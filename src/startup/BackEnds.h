@@ -1,5 +1,5 @@
 #pragma once
-// Starts and stops the local back ends of a build that uses no remote servers.
+// Starts and stops the local server that replaces the back ends in builds without remote servers.
 #include <string>
 
 #include "engine/core/Result.h"
@@ -7,15 +7,16 @@
 namespace sprout {
 
 class LocalServer;
-inline bool ownBackEndsMayFail = false;  // lets tests make requests fail; set it before the start
-LocalServer* OwnBackEnds();              // null in a build that uses remote servers
+// Set by tests, before the server starts, so that they can make its requests fail.
+inline bool ownBackEndsMayFail = false;
+LocalServer* OwnBackEnds();  // returns the local server; null in a build that uses remote servers
 
-// Starts the local back ends on another thread. If `shared` is "ADDRESS#FINGERPRINT", the server already
-// running at that address is used instead.
+// Starts the local server on another thread. If `shared` is "ADDRESS#FINGERPRINT", the application uses the
+// server that is already running at that address instead.
 void BeginBackEnds(const std::string& shared);
-// Waits until the local back ends have started, and sends requests for their domain to them. Fails if another
-// program is running them with the same data folder.
+// Waits until the local server has started, and then sends requests for its domain to it. Returns an error if
+// another program is already running a server with the same data folder.
 Result<void> ConnectBackEnds();
-void EndBackEnds();  // waits for running requests, which would otherwise outlive static objects
+void EndBackEnds();  // stops the local server, but first waits for requests that are still running
 
 }  // namespace sprout

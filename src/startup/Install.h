@@ -1,5 +1,5 @@
 #pragma once
-// Installs the login steps, which the login screens use through an interface.
+// Connects the login screens with the steps that run before and after a login.
 
 namespace sprout::startup {
 

@@ -1,4 +1,5 @@
-// "FreeClassScene", which opens over a home screen and lets the child choose one of the five sub-apps.
+// The scene "FreeClassScene", in which the child chooses one of the five sub-apps. It opens over a home
+// screen.
 #include "accounts/Membership.h"
 #include "accounts/centre/CommonAssistDal.h"
 #include "engine/device/HostDevice.h"
@@ -47,7 +48,7 @@ class FreeClassCtl : public Component {
 
   void Close() const {
     StopEntering();
-    // Back to the previous sub-app if a login has failed.
+    // Returns to the sub-app that was in use before, if the login to another one has failed.
     if (LevelSceneHelper::appType != former) SwitchTo(former);
     PackageSceneHelper::OnBackScene("FreeClassScene");
   }

@@ -1,13 +1,13 @@
 #pragma once
-// The actions of the buttons on the home screens, found by each button's tag.
+// What the buttons on the home screens do. Each button has a text, its tag, by which its action is found.
 #include <string>
 
 #include "startup/home/HomeScreen.h"
 
 namespace sprout {
 
-// Runs a button's action. If the build lacks the button's screen, a friendly message says so. Unknown tags do
-// nothing.
+// Runs the action of the button with the tag `tag`. If this build lacks the screen that the button opens, a
+// friendly message says so. An unknown tag does nothing.
 void PressHomeButton(HomeScreen& home, const std::string& tag);
 
 }  // namespace sprout

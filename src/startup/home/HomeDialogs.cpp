@@ -17,7 +17,9 @@ namespace sprout {
 Object* HomeScreen::CreateDialog(std::string_view path, float padScale) {
   Object* dialog = sprout::Create(path, FindObject("CanvasUser"));
   if (!dialog || !ApplicationUtil::IsDeviceForPad()) return dialog;
-  Object* box = dialog->Child("body");  // only the box is scaled, so that the mask still covers the home
+  // Only the dialog's box is scaled on tablets, so that the dark mask behind it still covers the whole
+  // screen.
+  Object* box = dialog->Child("body");
   (box ? box : dialog)->SetLocalScale(padScale);
   return dialog;
 }
@@ -40,8 +42,9 @@ void HomeScreen::ClickBinding() {
   });
 }
 
-// One store publishes each sub-app separately; there, other sub-apps open from the literacy application. This
-// offers to bind a phone number first, then opens literacy's page in the store.
+// Called when a sub-app can only be opened from the literacy application, because one app store publishes
+// each sub-app separately. Offers to bind a phone number first, and then opens the store's page with the
+// literacy application.
 void HomeScreen::SpellGoOtherApp() {
   AudioHelper::PlayAudio(audioDubZef, "Common/unlock");
   if (!CommonMembership::Mobile().empty()) {
@@ -72,7 +75,8 @@ bool HomeScreen::LeadsElsewhere(AppType app) const {
 void HomeScreen::Enter(AppType app) {
   if (LeadsElsewhere(app)) return SpellGoOtherApp();
   EnterSubApp(app);
-  // False lets the child choose another island while the login is still running.
+  // Becomes false if no loading screen has appeared yet, so that the child can still choose another sub-app
+  // while the login is running.
   isClick = LoadingCtrl::IsLeaving();
 }
 

@@ -1,5 +1,5 @@
 #pragma once
-// `HomeEdition` holds the differences between the home screens of the editions.
+// `HomeEdition` says how the home screens of the application's editions differ.
 #include <array>
 #include <span>
 #include <string_view>
@@ -12,30 +12,34 @@ enum class HomeKind { Literacy, Knowledge, Partner, Pinyin };
 
 struct HomeEdition {
   HomeKind kind;
-  int pages;                                 // number of pages in the scene
-  bool hasAll;                               // adds the islands that sub-apps define themselves
-  std::span<const std::string_view> voices;  // the mascot's voices, one for each page's name
+  int pages;    // number of pages that come from the scene file; each page shows one sub-app
+  bool hasAll;  // whether the home also gets pages for sub-apps that aren't in the scene file
+  // Recordings in which the mascot says the names of the pages, in their order.
+  std::span<const std::string_view> voices;
 
-  // The page names below the islands: font size of the current page's name and of the others, and the colour
-  // of the others.
+  // The font sizes of the names below the pages, for the current page and for the others, and the colour of
+  // the other names.
   float nameSize, otherSize;
   std::optional<Color> otherColor;
 
-  // The mascot's movements, in world coordinates.
-  float leaves;  // seconds for walking out of the screen
+  // The following fields describe how the mascot walks. Positions are world coordinates.
+  float leaves;  // how long the mascot takes to walk off the screen, in seconds
   Vec2 standsAt;
   float comes, comesFirst;
-  bool turns;  // whether the mascot plays a turning animation when it arrives
+  bool turns;  // whether the mascot plays a special animation when it arrives
 
-  float lock;        // seconds until another press is accepted
-  bool opensAtPage;  // shows the last page at once instead of scrolling to it
-  bool greetsOnce;   // only the first hint has a voice
-  float hint;        // seconds that the pointing finger stays; with 0 it points three times
-  bool limitsPlay;   // limits play to 30 minutes until the parents choose a limit
+  float lock;  // how long further taps are ignored after a tap on a button, in seconds
+  // Whether the home opens directly on the last page that was used, instead of scrolling to it.
+  bool opensAtPage;
+  // Whether only the first hint with the pointing finger has a voice; otherwise every hint has one.
+  bool greetsOnce;
+  float hint;       // how long the pointing finger taps, in seconds; 0 means that it taps three times
+  bool limitsPlay;  // whether play is limited to 30 minutes as long as parents haven't chosen a limit
   bool keepsScreenAwake;
-  // On partner tablets, a tap on the learner's picture opens the partner's page for binding an account.
+  // Whether a tap on the learner's picture opens the page of the tablet's manufacturer, if the manufacturer
+  // has accounts of its own. There parents can bind their account.
   bool leadsPartnersToBinding;
-  bool tellsStorePage;  // passes the download address of the literacy application to the store
+  bool tellsStorePage;  // whether the app store gets the download address of the literacy application, too
 };
 
 extern const HomeEdition LiteracyHome, KnowledgeHome, PartnerHome, PinyinHome;

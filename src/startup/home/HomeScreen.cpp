@@ -29,15 +29,16 @@ namespace sprout {
 
 namespace {
 
-// Positions of the marker below the page names, for homes with four pages.
+// Where the dot that marks the current page stands, for homes with four pages.
 constexpr Vec3 pointV3s[] = {{-175, 0, 0}, {-55, 0, 0}, {55, 0, 0}, {175, 0, 0}};
 
-// Names of the animations: first those of the mascot, then of the islands, then of the pointing finger.
+// The names of the animations: in the first line those of the mascot, in the second those of the island on
+// each page, in the third those of the pointing finger.
 constexpr const char *Walk = "1", *Stop = "2", *Welcome = "3", *Jump = "4";
 constexpr const char *Rock = "1", *Greet = "2", *Stir = "3";
 constexpr const char *Come = "1", *Tap = "2";
 
-constexpr float Outside = 10;  // distance from the screen's middle at which the mascot is out of sight
+constexpr float Outside = 10;  // how far from the middle of the screen the mascot is out of sight, in units
 
 float Play(Armature& figure, const char* animation, int times = -1) {
   return figure.Play(animation, times).duration;
@@ -56,7 +57,8 @@ void HomeScreen::Awake() {
   GameManager::Instance().Init();
   InitUserInfo();
   if (edition.kind != HomeKind::Partner)
-    GoKdvRefresh();  // the partner's home first asks whether its account is still valid
+    // Logs in to all sub-apps; on tablets with accounts of their manufacturer, the account is checked first.
+    GoKdvRefresh();
   HostDevice& device = HostDevice::Get();
   if (device.IsAndroid()) {
     if (CommonMergeManager::IsPopularize()) device.Call("SplashAgreement");
@@ -68,7 +70,8 @@ void HomeScreen::Awake() {
 }
 
 void HomeScreen::ReportStart() {
-  // On channels that advertise, new learners are counted during their first week.
+  // Reports new learners during their first week, if the application came from a store or platform that
+  // advertises it.
   if (edition.kind != HomeKind::Literacy && !ApplicationUtil::isUserStartupPopularize &&
       !CommonMergeManager::RegisterSevenDay() && CommonMergeManager::IsPopularize() &&
       fromApp == ApplicationUtil::AppChinese) {
@@ -79,8 +82,8 @@ void HomeScreen::ReportStart() {
   BmobLoggerManager::Instance().SupplementReportAsync();
 }
 
-// Shows the learner's name, or that nobody is logged in. Guests count as not logged in; accounts with a phone
-// number or of a partner tablet count as logged in.
+// Shows the learner's name, or that nobody is logged in. Only learners with a phone number or with an account
+// of the tablet's manufacturer count as logged in; guests don't.
 void HomeScreen::InitUserInfo() {
   const bool isKnown = PhoneBinding::IsBound(CommonMembership::Mobile());
   if (textLoginStatus) textLoginStatus->SetActive(!isKnown);
@@ -95,20 +98,22 @@ void HomeScreen::OnEnable() { ShowActivityButton(btnActivity, btnActivityAnim); 
 
 void HomeScreen::Start() { onStart(); }
 
-// Collects the island, the name and the voice of every page.
+// Prepares the pages of the home, and remembers the animated island, the name and the recording of each.
 void HomeScreen::FindPages() {
-  constexpr float Distance = 560;  // units between two islands, so that the neighbours stay visible
+  // Distance between two pages, in units; it is small enough to keep the neighbouring pages visible.
+  constexpr float Distance = 560;
   Object* content = FindObject("Content");
   pages = edition.pages;
   voices.assign(edition.voices.begin(), edition.voices.begin() + pages);
-  for (Object* row : {content, &*names})  // removes the shared template's pages that this edition lacks
+  // The scene file is shared by several editions, so pages that this edition lacks are removed.
+  for (Object* row : {content, &*names})
     while (Object* spare = row->Child(pages)) Destroy(spare);
   if (edition.hasAll)
     for (const SubApp* app : SubApps::All())
       if (!app->island.caption.empty()) AddIsland(*app);
   float last = static_cast<float>(content->ChildCount() - 1);
   RectPlace place = content->GetRect();
-  place.size.x = last * Distance;  // wider than the window, so that it scrolls
+  place.size.x = last * Distance;  // the row of pages is wider than the screen, so that it can be scrolled
   content->SetRect(place);
   for (Object* page : content->Children()) {
     page->SetAnchoredPosition({(static_cast<float>(page->SiblingIndex()) - last / 2) * Distance, 0});
@@ -177,7 +182,7 @@ void HomeScreen::ShowArrows() {
   toRight->SetActive(pageIndex < pages - 1);
 }
 
-// Scales the islands: the nearer to the middle of the screen, the larger.
+// Scales the animated islands on the pages: the nearer one is to the middle of the screen, the larger it is.
 void HomeScreen::PlaceIslands() {
   for (auto& island : isLandAnims) {
     Object* page = island->object->Parent();
@@ -194,7 +199,7 @@ Task HomeScreen::Settle() {
 
 Task HomeScreen::ComeIn(float from, float seconds, int stops) {
   zefAnim->object->SetPosition({from, edition.standsAt.y, 0});
-  // The mascot stops between two islands, which are closer together on pads.
+  // The mascot stops between two pages, which are closer together on tablets.
   float closer = object->ToWorld({100, 0}).x - object->ToWorld({}).x;
   Vec2 place{edition.standsAt.x * closer, edition.standsAt.y};
   MoveTo(zefAnim->object, place, {.time = seconds, .ease = Ease::Linear});
@@ -220,7 +225,7 @@ Task HomeScreen::StartMove() {
 Task HomeScreen::PlayZef(int page) {
   const float ahead = page < pageIndex ? -Outside : Outside;
   pageIndex = page;
-  StopEntering();  // cancels opening the previous island's sub-app
+  StopEntering();  // the child turns to another page, so the sub-app of the previous page is no longer opened
   SetProgress();
   MoveTo(zefAnim->object, Vec2{ahead, edition.standsAt.y}, {.time = edition.leaves, .ease = Ease::Linear});
   if (pageIndex < static_cast<int>(isLandAnims.size())) Play(*isLandAnims[pageIndex], Rock, 0);
@@ -275,7 +280,8 @@ void HomeScreen::Update() {
   if (isClick && timer > edition.lock) isClick = false;
 }
 
-// Ends the guide of the first visit; any press does so, even one on a page's name.
+// Ends the introduction that is shown at the first visit. Every tap on a button or on the name of a page does
+// this.
 void HomeScreen::EndGuide() {
   if (mask) mask->SetActive(false);
   scrollView->SetDragging(true);

@@ -1,7 +1,8 @@
 #pragma once
-// The app centre's home: a row of islands, one for each sub-app. The mascot walks to the current page and
-// says its name. Every button calls OnClickBtn with its tag. Each edition has its own subclass; most
-// differences are in its HomeEdition.
+// The home of the app centre. It has a row of pages, each with an animated island that stands for one
+// sub-app. The mascot walks to the current page and says its name. Every button calls OnClickBtn with its
+// tag, a text that names its action. Each edition of the application has its own subclass; HomeEdition holds
+// most of the differences.
 #include "engine/core/Task.h"
 #include "engine/skeleton/Armature.h"
 #include "engine/sound/AudioSource.h"
@@ -15,9 +16,9 @@ namespace sprout {
 class HomeScreen : public Component {
  public:
   void OnClickBtn(std::string tag);
-  void OnClickBottonBtn(int page);  // a tap on a page's name below the islands
+  void OnClickBottonBtn(int page);  // called when the child taps the name of a page
   const HomeEdition& Edition() const { return edition; }
-  void ClickBinding();  // a tap on the learner's picture
+  void ClickBinding();  // called when the learner's picture is tapped
   void Enter(AppType app);
   virtual void GoKdvRefresh();
   virtual void GoKdvSpecial();
@@ -29,23 +30,25 @@ class HomeScreen : public Component {
 
  protected:
   explicit HomeScreen(const HomeEdition& edition) : edition(edition) {}
-  virtual void OnClick(const std::string& tag);  // runs a button's action after its click sound
+  virtual void OnClick(const std::string& tag);  // runs a button's action, after the sound of the click
   virtual void ReportStart();
-  // True if this sub-app has to be opened from another application, as one channel's store demands.
+  // Whether the sub-app can only be opened from another application. One app store demands this.
   bool LeadsElsewhere(AppType app) const;
   void SpellGoOtherApp();
-  void GoChineseApp() const;  // opens the literacy application's page in the store
-  virtual void onStart();     // plays the mascot's first walk, the greeting and the guide
+  void GoChineseApp() const;  // opens the page of the literacy application in the app store
+  // The mascot walks in for the first time, greets the child and shows the introduction.
+  virtual void onStart();
   void InitUserInfo();
-  // Creates a dialog over the home, scaled by `padScale` on pads. Null if the template is missing.
+  // Opens a dialog over the home. On tablets it is scaled by `padScale`. Returns null if the template `path`
+  // is missing.
   Object* CreateDialog(std::string_view path, float padScale);
-  // Opens a dialog that binds a phone number to the guest's account.
+  // Opens the dialog with the template `path`, which binds a phone number to a guest's account.
   void OpenBinding(std::string_view path, Action bindingSuccess, Action actionBack = {});
 
   const HomeEdition& edition;
   std::string fromApp, UmConfigTag;
   int pageIndex = 0, pages = 0;
-  bool isShowFinger = false;  // set once the home has opened; until then no hint is shown
+  bool isShowFinger = false;  // whether the pointing finger may appear; true as soon as the home has opened
 
   Ref<Object> textLoginStatus, headBottom, imgHeadCrown;
   Ref<Object> mask;
@@ -56,7 +59,7 @@ class HomeScreen : public Component {
   Ref<Object> names;
   std::vector<Ref<Text>> texts;
   std::vector<Ref<Object>> bottomBtns;
-  std::vector<std::string> voices;  // voices that name the pages
+  std::vector<std::string> voices;  // recordings of the names of the pages
   Ref<AudioSource> audioDub, audioDubZef;
   Ref<Object> btnActivity, btnActivityAnim;
 
@@ -69,22 +72,25 @@ class HomeScreen : public Component {
   void SetProgress();
   void ShowArrows();
   void PlaceIslands();
-  // The mascot walks in; `stops` is how often its stop animation plays.
+  // The mascot walks from the x position `from` to its place. `stops` is how often it then plays its
+  // animation for stopping.
   Task ComeIn(float from, float seconds, int stops);
   Task StartMove();
-  Task PlayZef(int page);    // the mascot walks out on one side and in on the other, to another page
-  Task Settle();             // plays the greeting of the current island
-  void Invite(float waits);  // shows the pointing finger and plays a greeting after `waits` seconds
+  // The mascot walks off the screen on one side and comes back on the other, to the page `page`.
+  Task PlayZef(int page);
+  Task Settle();  // plays the animation with which the island on the current page greets the child
+  // After `waits` seconds, a finger points at the island and a voice invites the child to tap it.
+  void Invite(float waits);
   void EndInvitation();
   void EndGuide();
   Task PlayFingerAndAudio(float waits);
 
   bool isClick = false, isScrolling = false;
-  float timer = 0;  // seconds since the last action
+  float timer = 0;  // seconds since the child last did something, or since the last hint
   TaskHandle invitation;
 };
 
-// The home of the edition with literacy's four pages.
+// The home of the edition with the four pages of literacy.
 struct MainNewSceneController : HomeScreen {
   MainNewSceneController() : HomeScreen(LiteracyHome) {}
 };

@@ -44,8 +44,8 @@ bool MainNewSceneControllerKVC::IsVideoDue() const {
          UserDefaultKey::OpenAppNum.Get() == UserDefaultKey::NeedShowVideoOpenAppNum.Get();
 }
 
-// The introductory film plays at the second start, because the first one has enough new things. If that start
-// does not reach the end of the film, it is moved to the next start.
+// Plans the introductory film for the next start of the application. At the first start there are enough new
+// things to see. If the film isn't watched to its end, it is planned again.
 void MainNewSceneControllerKVC::ScheduleVideo() {
   if (UserDefaultKey::IsShowMainVideo.Get() != 0) return;
   UserDefaultKey::NeedShowVideoClass.Set(1);

@@ -1,13 +1,14 @@
 #pragma once
-// Reports to channels that advertise the application when a new learner has registered and when the child has
-// played for a while.
+// Tells the stores and platforms that advertise the application when a new learner has registered, and when
+// the child has played for a while.
 #include <string_view>
 
 #include "startup/home/HomeEdition.h"
 
 namespace sprout {
 
-// Starts the timers for these reports, if the edition has any for this channel.
+// Starts to measure the time until these reports. Does nothing if `channel`, the store from which the
+// application came, gets none for this home.
 void BeginPromotionClocks(HomeKind home, std::string_view channel);
 
 }  // namespace sprout

@@ -1,5 +1,6 @@
 #pragma once
-// The dialog that announces a newer version. If the update is required, it cannot be closed.
+// The dialog that tells users of a newer version of the application. If they must update, the dialog can't be
+// closed.
 #include "engine/core/Object.h"
 #include "engine/text/Text.h"
 #include "platform/PreferenceKeys.h"
@@ -13,7 +14,7 @@ class VersionHint : public Component {
   void OnClickClose();
   void Awake() override;
 
-  // Whether the application's version is older than `newest`, which comes from the server.
+  // Whether the installed version is older than version `newest`, which the server has named.
   static bool IsOld(int newest);
 
  protected:
@@ -25,7 +26,8 @@ class VersionHint : public Component {
   const PreferenceKey<int> status;
   const PreferenceKey<std::string> message;
   Ref<Text> textTitle;
-  Ref<Object> btn1, Btn2;  // buttons for an optional update, and for a required one
+  // The buttons: the first for an update that users may skip, the second for one that they must install.
+  Ref<Object> btn1, Btn2;
 };
 
 struct VersionHintChinese : VersionHint {

@@ -26,11 +26,11 @@ namespace {
 
 void ShowMessage(const std::string& message) {
   HideLoading();
-  ShowMsg(message);  // an empty message shows nothing
+  ShowMsg(message);  // if the message is empty, ShowMsg shows nothing
 }
 
-// Called when a login was refused: opens the login scene, because the page that started the login belongs to
-// the previous learner.
+// Called when a login was refused. Opens the login scene, because the current page belongs to the previous
+// learner.
 void StayOutside(const std::string& message) {
   if (!Scenes::ActiveName().starts_with("LoginScene")) {
     LoginFlow::Get().MakeWay();
@@ -39,8 +39,8 @@ void StayOutside(const std::string& message) {
   ShowMessage(message);
 }
 
-// Opens the home after a login. `counters` is the reply with the numbers of learned characters; only a
-// refusal in it stops the login, a missing reply does not.
+// Opens the home after a login. `counters` is the server's reply with the number of learned characters. If
+// the server has refused the learner there, the login ends; if the reply is missing, it goes on.
 void OpenHome(const ApiResultInfo& counters) {
   if (counters.IsRefused()) {
     StayOutside(counters.ErrMsg);
@@ -61,7 +61,8 @@ void GoOn() {
 
 }  // namespace
 
-// Runs the steps of the login scene. The scene doesn't wait for them, and a failed step changes nothing.
+// Runs the steps that prepare a login. The login scene doesn't wait for them, and isn't affected if one
+// fails.
 void CentreLoginFlow::GetReady() {
   ApplicationUtil::IsInCheckLoginStatus = false;
   auto queue = std::make_shared<ReadyLoginQueue>();
@@ -74,8 +75,8 @@ void CentreLoginFlow::GetReady() {
   queue->Start();
 }
 
-// Clears the way for the login scene: stops loading, closes what a lesson leaves open, and resets the time
-// scale, which a paused lesson sets to 0.
+// Stops everything that could disturb the login scene: it ends loading and closes what a lesson has opened.
+// It also sets the speed of time to normal, because a paused lesson has stopped it.
 void CentreLoginFlow::MakeWay() {
   LoadingCtrl::getInstance().GiveUp();
   BehaviourOf(LevelSceneHelper::appType).LeaveLesson();
@@ -86,7 +87,7 @@ void CentreLoginFlow::MakeWay() {
 
 void CentreLoginFlow::Succeed() {
   LoginRun::AskForPushToken();
-  ShowLoading("正在加载...");  // visible until the home opens or a message appears
+  ShowLoading("正在加载...");  // the loading box stays until the home opens or a message appears
   LoginRun::Refresh({.complete = GoOn, .quit = StayOutside});
   UserDefaultKey::MainNewScenePageIndex.Set(0);
   ChineseSkipService::getInstance().GetSkipWordList();
@@ -94,7 +95,8 @@ void CentreLoginFlow::Succeed() {
   CommonAssistDal::GetSetting();
 }
 
-// Skips all requests, because each of them would wait for a server that does not answer.
+// Opens the home without any requests, because the server doesn't answer and each request would have to wait
+// for it.
 void CentreLoginFlow::SucceedAlone() {
   HostDevice::TellAndroid("StopLoginBgm");
   UserDefaultKey::MainNewScenePageIndex.Set(0);

@@ -1,5 +1,6 @@
 #pragma once
-// Implements LoginFlow, which runs the queues of steps around a login for any screen.
+// Runs the steps before, during and after a login. All screens reach this class through its interface
+// LoginFlow.
 #include "accounts/LoginQueues.h"
 
 namespace sprout {

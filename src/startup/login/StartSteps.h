@@ -1,25 +1,27 @@
 #pragma once
-// The steps that run when the login scene opens. ChannelStep and GetSettingStep are in
+// Steps that run when the login scene opens. Two more of them, ChannelStep and GetSettingStep, are in
 // accounts/login/LoginSteps.h.
 #include "platform/StepQueue.h"
 
 namespace sprout {
 
-// Waits until the agreement is accepted. A consent dialog that is open meanwhile reports the answer.
+// Completes when the user has accepted the user agreement. If the dialog that asks for consent is open, it
+// reports the user's answer to this step.
 struct PrivacyStep : ILoginStep {
   void Begin() override;
   void ProtocolConfirm() { Complete(); }
   void ProtocolClose() { Fail({}); }
 };
 
-// Reports the start of the application if the learner is known, and lets the device ask for its permissions.
+// Tells the server that the application was started, if a learner is logged in. Then lets the device ask the
+// user for permissions.
 struct PermissionStep : ILoginStep {
   PermissionStep() : ILoginStep(true) {}
   void Begin() override;
 };
 
-// These two steps do nothing: the push token is requested after the login, and the carrier's login has its
-// own button.
+// The following two steps do nothing. The push token is requested after the login, and the login with the
+// phone carrier starts from its own button.
 struct PushTokenStep : ILoginStep {
   PushTokenStep() : ILoginStep(true) {}
   void Begin() override { Complete(); }

@@ -1,6 +1,6 @@
 #pragma once
-// Some learning tablets open a sub-app directly instead of the app centre. Each of these functions logs the
-// app centre's learner in to one sub-app and opens its home; if the login fails, the login scene opens.
+// Opens a sub-app directly, without the app centre, as some learning tablets demand. The learner of the app
+// centre is logged in to that sub-app first. If this fails, the login scene opens.
 #include "platform/SubApp.h"
 
 namespace sprout {

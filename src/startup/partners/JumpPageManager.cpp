@@ -69,7 +69,8 @@ constexpr Page Pages[] = {
     {"spell_dictionary", "DictionaryScene", OfPinyin},
 };
 
-// Actions that are also passed on to the page that opens, because it has to choose a lesson or a tab.
+// If the name of the requested page contains one of these words, the page also gets that name when it opens,
+// because it has to choose a lesson or a tab.
 constexpr std::string_view HandedOn[] = {"classify",    "lesson1",    "math_exam",
                                          "spell_write", "spell_read", "spell_exam"};
 

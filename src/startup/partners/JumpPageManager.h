@@ -1,6 +1,7 @@
 #pragma once
-// Opens the page that a partner tablet's launcher asks for, such as "math_classify2". It first logs the
-// learner in to the app centre and to the page's sub-app. Unknown pages open the home.
+// Opens a page of the application that a learning tablet's own home screen asks for by its name, such as
+// "math_classify2". First, the learner is logged in to the app centre and to the sub-app with that page. If
+// the name is unknown, the home opens.
 #include <string>
 
 #include "platform/SubApp.h"
@@ -9,12 +10,13 @@ namespace sprout {
 
 class JumpPageManager {
  public:
-  // On a partner tablet, each call asks the launcher for its action again.
+  // Returns the only instance. On a tablet with its own home screen, each call also asks the device again
+  // which page is wanted.
   static JumpPageManager& getInstance();
   static inline std::string KdvPageAction;
 
   void OnKdvJumpPage(const std::string& action);
-  void KdvLoginJump();  // opens the page, once the app centre is logged in
+  void KdvLoginJump();  // opens the requested page after the login to the app centre
 
   void OnChineseLoginOpen();
   void OnMathLoginOpen() { Open(AppType::Math); }
@@ -24,7 +26,7 @@ class JumpPageManager {
 
   static void LoadPageScene();
   static void LoadLoginScene();
-  static void KdvLoginOut();  // logs out of all back ends and opens the login scene
+  static void KdvLoginOut();  // logs out of all sub-apps and opens the login scene
 
  private:
   static void Open(AppType app);

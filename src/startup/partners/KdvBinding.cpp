@@ -1,5 +1,6 @@
-// "KdvBindScene" on a partner tablet: binds a phone number, or logs in with the tablet's own account. All
-// sub-apps then use the bound account, and the screen from which the parents came is opened again.
+// The scene "KdvBindScene" on tablets whose manufacturer has accounts of its own. Parents can bind a phone
+// number there, or log in with the manufacturer's account. All sub-apps then use that account, and the screen
+// from which the parents came opens again.
 #include "accounts/Membership.h"
 #include "accounts/binding/AlreadyBoundDialog.h"
 #include "accounts/binding/BindingDal.h"
@@ -24,17 +25,18 @@ constexpr const char* SceneName = "KdvBindScene";
 
 void OpenHome() { Scenes::Load(ApplicationUtil::GetMainSceneName()); }
 
-// `isKdv` is true for the tablet's own account, false for a phone number.
+// Uses the new account in all sub-apps. `isKdv` is true for an account of the tablet's manufacturer, and
+// false for a phone number.
 void KdvSuccess(const UserInfo& userInfo, bool isKdv) {
   const bool cameFromHome = Scenes::IsLoaded("MainNewSceneKDV");
-  // The logout below clears this login data, so it is kept here.
+  // Kept, because the logout below deletes the login data of the tablet's manufacturer.
   const std::string partnerData = UserDefaultKey::KdvLoginData.Get();
   ApplicationUtil::LoginOutMember();
   PackageSceneHelper::KdvBindBackScene(true, SceneName);
   Membership.SetUserInfo(userInfo);
   if (isKdv) {
     UserDefaultKey::IsKdvLogin.Set(1);
-    UserDefaultKey::KdvLoginData.Set(partnerData);  // the sub-app logs in with this data
+    UserDefaultKey::KdvLoginData.Set(partnerData);  // the sub-app that opens next logs in with this data
   }
   if (cameFromHome) return OpenHome();
   const AppType app = LevelSceneHelper::appType;

@@ -20,7 +20,8 @@ const Settings& OfThisDevice() {
   return ApplicationUtil::IsDeviceForPad() ? pad : phone;
 }
 
-std::optional<Vec2> ReadPair(std::string_view text) {  // reads two numbers like "120,40"
+// Reads two numbers that are separated by a comma, such as "120,40".
+std::optional<Vec2> ReadPair(std::string_view text) {
   size_t comma = text.find(',');
   if (comma == text.npos) return {};
   constexpr float None = -1e9f;
@@ -41,7 +42,7 @@ std::pair<Vec2, Vec2> ReturnAnchorPresets(std::string_view name) {
       {"MiddleCenter", {{0.5f, 0.5f}, {0.5f, 0.5f}}},
       {"MiddleRight", {{1, 0.5f}, {1, 0.5f}}},
       {"BottomLeft", {{0, 0}, {0, 0}}},
-      {"BottonCenter", {{0.5f, 0}, {0.5f, 0}}},  // the server's settings use this misspelled name
+      {"BottonCenter", {{0.5f, 0}, {0.5f, 0}}},  // this name is misspelled in the server's settings, too
       {"BottomRight", {{1, 0}, {1, 0}}},
       {"BottomStretch", {{0, 0}, {1, 0}}},
       {"VertStretchLeft", {{0, 0}, {0, 1}}},
@@ -77,7 +78,8 @@ void SplashAdvert::Prepare(std::function<void(bool)> ready) {
   pictures->GetTexture2D(settings.button.Get(), [self = Ref(this)](Asset<Picture> loaded) {
     if (!self || !loaded) return;
     self->button->picture = loaded;
-    self->button->color = Color{1, 1, 1, 1};  // without a picture the button stays transparent
+    // Makes the button visible; it stays transparent if its picture can't be loaded.
+    self->button->color = Color{1, 1, 1, 1};
   });
   pictures->GetTexture2D(settings.picture.Get(), [self = Ref(this), ready](Asset<Picture> loaded) {
     if (!self) return;

@@ -1,6 +1,6 @@
 #pragma once
-// An advertisement that may be shown when the application starts. Its pictures, its link and the position of
-// its button come from the app centre's settings.
+// The advertisement that may appear when the application starts. The app centre's settings say which pictures
+// it has, where its button is and what that opens.
 #include <functional>
 #include <string_view>
 
@@ -11,8 +11,9 @@ namespace sprout {
 
 class SplashAdvert : public Component {
  public:
-  static bool IsWanted();  // true if there is an advertisement that the user has not turned off
-  // Downloads the pictures. `ready` gets false if there is no picture or if the settings are invalid.
+  static bool IsWanted();  // whether there is an advertisement and the user hasn't turned it off
+  // Downloads the advertisement's pictures. `ready` gets false if there is none or if the settings are
+  // invalid.
   void Prepare(std::function<void(bool)> ready);
   void Show();
 
@@ -23,7 +24,8 @@ class SplashAdvert : public Component {
   Ref<Object> btnBenotin, btnSkip;
 };
 
-// The anchors for a name used in the settings, as [lower left, upper right]. Unknown names give the middle.
+// Returns where a button is anchored on the screen, as the lower left and the upper right anchor. `name`
+// comes from the settings, such as "TopLeft"; an unknown name gives the middle of the screen.
 std::pair<Vec2, Vec2> ReturnAnchorPresets(std::string_view name);
 
 }  // namespace sprout

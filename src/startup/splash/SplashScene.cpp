@@ -29,7 +29,7 @@
 namespace sprout {
 namespace {
 
-constexpr double LongestWait = 5;  // seconds to wait for the advertisement's pictures
+constexpr double LongestWait = 5;  // how long to wait for the pictures of the advertisement, in seconds
 
 void OfferGuideFilmsAgain() {
   for (auto key :
@@ -37,13 +37,15 @@ void OfferGuideFilmsAgain() {
         UserDefaultKey::IsShowBootstrapVideoAgainZozid, UserDefaultKey::IsShowBootstrapVideoAgainAbc,
         UserDefaultKey::IsShowBootstrapVideoAgainZhishi})
     key.Set(0);
-  ApplicationUtil::GetUmConfigTagStr();  // on one channel, this turns the repetition of the films off again
+  // On tablets whose manufacturer has accounts of its own, this call turns the films off again.
+  ApplicationUtil::GetUmConfigTagStr();
 }
 
 void KdvLoginOut() { ApplicationUtil::LoginOutMember(); }
 
-// Shows the pinyin edition's advertisement scene, which then opens the login. It shows what the last start
-// has downloaded; the current advertisement is fetched for the next start.
+// Opens the scene with the advertisement of the pinyin edition, if there is one. It then opens the login
+// scene itself. It shows the advertisement that was downloaded at the last start; a new one is downloaded for
+// the next start.
 bool BeginWithPinyinAdvert() {
   const bool hasAdvert = AdService::HasSplashAd();
   AdService::getInstance().GetSplashAd();
@@ -69,13 +71,14 @@ void SplashScene::Awake() {
   UserDefaultKey::OpenAppNum.Set(UserDefaultKey::OpenAppNum.Get() + 1);
 }
 
-// Waits one frame, so that the first picture is visible before the work begins.
+// Waits for one frame, so that the first picture is already visible while the application prepares its start.
 void SplashScene::Start() {
   NextFrameDo([this] { Go(); }, this);
 }
 
 void SplashScene::Go() {
-  if (fromApp == ApplicationUtil::AppEnglish) {  // the English edition asks for consent in its own scene
+  // The English edition has its own first scene, which asks for consent.
+  if (fromApp == ApplicationUtil::AppEnglish) {
     OfferGuideFilmsAgain();
     if (ApplicationUtil::IsAgreementAccepted()) GetetAliyunApiJson();
     return (void)Scenes::Load("EnglishSplashScene");
@@ -140,7 +143,7 @@ void SplashScene::ClickBenotin() {
 void SplashScene::BtnGoWeb() {
   std::string link = UserDefaultKey::v3AdLink.Get();
   if (link.empty()) return ProtocolConfirm();
-  countdown.Cancel();  // the countdown pauses while the parental gate is open
+  countdown.Cancel();  // stops the advertisement's countdown while the parental gate is open
   gateClosed = Bus::Listen(MsgConst::CloseParentalgateUI, [this] { CloseParentalgateUI(); });
   GameManager::Instance().ShowParentalgate([link, self = Ref(this)] {
     CommonMergeManager::ShowWebExtension(link);
@@ -204,7 +207,7 @@ void SplashScene::GoByPartnersAccount() {
   bool isPartners = UserDefaultKey::IsKdvLogin.Get() == 1;
   if (isPartners && !account.IsNone() &&
       GetUnionId(current) != GetUnionId(UserDefaultKey::KdvLoginData.Get())) {
-    KdvLoginOut();  // the tablet now belongs to another child
+    KdvLoginOut();  // another child uses the tablet now, so the previous one is logged out
     UserDefaultKey::IsKdvLogin.Set(1);
     UserDefaultKey::KdvLoginData.Set(current);
     return login();

@@ -1,7 +1,7 @@
 #pragma once
-// The first scene of the application. It asks for the parents' consent until it is given, may show an
-// advertisement to a learner who is logged in, and then opens the login scene. On partner tablets and in some
-// pad editions it opens a sub-app directly.
+// The first scene of the application. It asks for the parents' consent as long as they haven't given it. If a
+// learner is logged in, it may show an advertisement. Then it opens the login scene; on some learning tablets
+// it opens a sub-app directly.
 #include <string>
 
 #include "engine/core/Bus.h"
@@ -16,24 +16,25 @@ class SplashScene : public Component {
   void Awake() override;
   void Start() override;
 
-  void ProtocolConfirm();  // continues the start after the consent and the advertisement
+  void ProtocolConfirm();  // goes on after the consent, or after the advertisement
 
-  // The buttons of the advertisement.
+  // The following functions are called by the buttons of the advertisement.
   void ClickSkip() { ProtocolConfirm(); }
-  void ClickBenotin();  // never shows the advertisement again
-  void BtnGoWeb();      // opens the advertisement's page, after the parental gate
-  void ClickOpenURL();  // opens the advertisement's page in the system's browser
+  void ClickBenotin();  // turns the advertisement off for good
+  // Opens the web page to which the advertisement leads. Parents have to pass the parental gate first.
+  void BtnGoWeb();
+  void ClickOpenURL();  // opens the web page to which the advertisement leads, in the system's browser
 
  private:
   DESCRIBED;
   void ShowCanvasPrivacy();
-  void ProtocolClose();  // consent refused: asks a second time
+  void ProtocolClose();  // asks for consent a second time, because parents have refused it
   void ProtocolCloseAgain();
   void ShowConsent(std::string_view ending, Action cancel);
   Task LoadAd();
   void GetetAliyunApiJson();
   void Go();
-  void GoByPartnersAccount();  // logs in with the partner tablet's own account
+  void GoByPartnersAccount();  // continues with the account that the tablet's manufacturer supplies
   void GoByPadAction();
   void LoginByPartner(bool isLoggedIn);
   void BeginCountdown();
@@ -48,7 +49,7 @@ class SplashScene : public Component {
   Timer longestWait;
 };
 
-// The account id in the login data of a partner tablet; empty if there is none.
+// Returns the account's id from the login data of a tablet's manufacturer; nothing if it has none.
 std::optional<std::string> GetUnionId(std::string_view partnerData);
 
 }  // namespace sprout
