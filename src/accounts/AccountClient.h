@@ -32,7 +32,7 @@ struct LoginResult {
   bool NeedsRealName() const { return isOk && !userInfo; }
   // The phone number and the code from the text message, for repeating the login.
   std::string mobile = {}, captcha = {};
-  std::string text = {};  // the back end's unread reply to a login with a real name
+  std::string text = {};  // the text of the back end's reply to a login with a real name
 };
 template <class Info>
 using LoginCallback = std::function<void(LoginResult<Info>)>;
@@ -186,7 +186,7 @@ struct UserDal : AccountClient<UserInfo> {
 // Fetches English nicknames from which the child can choose; `gender` is "1" or "2".
 struct UserSet {
   struct Names : ApiModelInfo<std::vector<UserNameList>> {
-    std::string text;  // the back end's unread reply
+    std::string text;  // the text of the back end's reply
   };
   void GetNameList(std::string gender, std::function<void(Names)> callback) const;
 };

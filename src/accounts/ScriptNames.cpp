@@ -50,7 +50,7 @@ class LevelMembership : public Entity {
 
  private:
   static const std::string& Short(const std::string& text) {
-    constexpr size_t Longest = 1000;  // most bytes that a script can write into one preference
+    constexpr size_t Longest = 1000;  // how many bytes a script can write into one preference at most
     if (text.size() > Longest) throw std::length_error("the text is too long");
     return text;
   }

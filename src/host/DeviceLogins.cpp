@@ -11,8 +11,8 @@ namespace {
 
 struct Provider {
   const char *call, *receiver, *success, *failure, *cancel;
-  // Whether this login returns an account. Otherwise it returns a phone number and a code, which only a real
-  // tablet can supply.
+  // Whether the other company's login returns an account. Otherwise it returns a phone number and a code,
+  // which only a real tablet can supply.
   bool tellsAccount = true;
 };
 constexpr Provider Providers[] = {

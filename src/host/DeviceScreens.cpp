@@ -47,7 +47,8 @@ void ShowDevicePage(const std::string& address) {
 }
 
 void ShowTextMessage(const std::string& mobile, const std::string& text) {
-  constexpr double Seconds = 30;  // how long the message is shown; by then, the user can request another code
+  // How long the text message is shown, in seconds; by then, the user can request another code.
+  constexpr double Seconds = 30;
   Object* message = Show("TextMessage");
   if (!message) return;
   message->FindBelow("receiver")->Get<Text>()->text = "短信 · " + mobile;

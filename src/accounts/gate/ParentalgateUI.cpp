@@ -78,7 +78,7 @@ void ParentalgateUI::OnBtnClose() { Close(false); }
 void ParentalgateUI::Close(bool right) {
   if (!right) TellClosed();
   object->SetActive(false);
-  // Reset before the action runs, because the action may open the gate again.
+  // The gate counts as closed before the action runs, because the action may open it again.
   isShowParentalgate = false;
   if (Action action = right ? correctAction : cancelAction) action();
 }

@@ -46,7 +46,8 @@ void ReadNameLogin::ClickSave() {
 
 void ReadNameLogin::Answer(const LoginResult<UserInfo>& login) {
   if (!login.userInfo) return Say(login.msg.empty() ? "真实身份验证失败" : login.msg);
-  CancelCallback = {};  // dropped after a success, so that closing the form doesn't report a cancelled login
+  // The callback is dropped after a success, so that closing the form doesn't report a cancelled login.
+  CancelCallback = {};
   if (auto report = std::exchange(SuccessCallback, {})) report(*login.userInfo);
 }
 

@@ -28,7 +28,7 @@ class MobileLogin : public PhoneLoginForm {
   void AddLoginForAndroid();
   // Adds the button `name` to the list of logins with other companies' accounts.
   void AddOtherLogin(const std::string& name);
-  void AddOtherLogin();  // creates a button for every login on that list
+  void AddOtherLogin();  // creates a button for each login with another company's account
   void StartGuest();
   void LogIn(const std::string& mobile, const std::string& captcha);
   static void Accept(const LoginResult<UserInfo>& login);

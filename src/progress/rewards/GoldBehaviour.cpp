@@ -11,8 +11,8 @@
 namespace sprout {
 namespace {
 
-// The server's names for the kinds of awards, in the order of AddGoldType. Where the name is empty, this
-// class doesn't give the coins, but the screen that shows the animation.
+// The server's names for the kinds of awards, in the order of AddGoldType. Where the name is empty, the
+// screen that shows the animation gives the coins itself.
 constexpr std::string_view Awards[] = {
     "EnglishGame",     "EnglishGame", "EnglishBookFollowRead", "", "", "EnglishBookSpell",
     "EnglishWordCard", "EnglishSong"};

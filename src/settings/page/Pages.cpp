@@ -132,7 +132,7 @@ void UserSettingManagerCommon::InitInfo() {
   userId->text = "ID : " + CommonMembership::UserId();
   const std::string mobile = CommonMembership::Mobile();
   if (mobile.empty()) return;
-  // Asks the back end of the same sub-app in whose login state the answer will be stored.
+  // Chooses the back end that belongs to the same sub-app as the login state in which the answer is stored.
   const AppType installed = SubApps::Installed().type;
   const auto client = installed == AppType::English ? Client<EnglishUserDal>()
                       : installed == AppType::Math  ? Client<MathUserDal>()

@@ -29,7 +29,7 @@ class MessageTableCell : public Component {
   std::vector<Color> dots;  // the colours of the dots before the messages; the rows use them in turn
   Ref<Image> imgDot;
   Ref<Text> textTitle;
-  Ref<Object> goIsRead;  // shown while the message is unread
+  Ref<Object> goIsRead;  // a mark that is shown while the message is unread
 };
 
 class MessageListUI : public Component {

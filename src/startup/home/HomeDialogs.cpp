@@ -75,8 +75,8 @@ bool HomeScreen::LeadsElsewhere(AppType app) const {
 void HomeScreen::Enter(AppType app) {
   if (LeadsElsewhere(app)) return SpellGoOtherApp();
   EnterSubApp(app);
-  // Becomes false if no loading screen has appeared yet, so that the child can still choose another sub-app
-  // while the login is running.
+  // Further taps are ignored only if a loading screen has appeared. Until then, the child can still choose
+  // another sub-app.
   isClick = LoadingCtrl::IsLeaving();
 }
 

@@ -29,7 +29,7 @@ void OpenHome() { Scenes::Load(ApplicationUtil::GetMainSceneName()); }
 // false for a phone number.
 void KdvSuccess(const UserInfo& userInfo, bool isKdv) {
   const bool cameFromHome = Scenes::IsLoaded("MainNewSceneKDV");
-  // Kept, because the logout below deletes the login data of the tablet's manufacturer.
+  // Keeps the login data of the tablet's manufacturer, because the logout below deletes it.
   const std::string partnerData = UserDefaultKey::KdvLoginData.Get();
   ApplicationUtil::LoginOutMember();
   PackageSceneHelper::KdvBindBackScene(true, SceneName);

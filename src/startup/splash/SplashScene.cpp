@@ -37,7 +37,8 @@ void OfferGuideFilmsAgain() {
         UserDefaultKey::IsShowBootstrapVideoAgainZozid, UserDefaultKey::IsShowBootstrapVideoAgainAbc,
         UserDefaultKey::IsShowBootstrapVideoAgainZhishi})
     key.Set(0);
-  // On tablets whose manufacturer has accounts of its own, this call turns the films off again.
+  // On tablets whose manufacturer has accounts of its own, GetUmConfigTagStr turns the introductory films off
+  // again.
   ApplicationUtil::GetUmConfigTagStr();
 }
 

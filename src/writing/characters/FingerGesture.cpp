@@ -125,9 +125,9 @@ void FingerGesture::SetBaking(BakingMaterial* bakingMaterial, Action callBack) {
 Task FingerGesture::Bake(Ref<BakingMaterial> bakingMaterial, Action callBack) {
   co_await Seconds{0.02};
   bakingMaterial->start = true;
-  co_await NextFrame{};  // waits, so that BakingMaterial also inks the start of the path
+  co_await NextFrame{};  // waits one frame, so that BakingMaterial also inks the start of the path
   co_await Seconds{MoveAlong(finger, Way(), {.speed = 100, .ease = Ease::Linear}).Duration()};
-  co_await NextFrame{};  // waits, so that BakingMaterial also inks the end of the path
+  co_await NextFrame{};  // waits one frame, so that BakingMaterial also inks the end of the path
   bakingMaterial->end = true;
   if (guide_finger) guide_finger->SetActive(true);
   if (callBack) callBack();

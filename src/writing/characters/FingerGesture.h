@@ -30,7 +30,7 @@ class FingerGesture : public Component {
   Ref<Object> touch_temp;  // an additional start marker; hidden until a scene shows it
 
   void InitPathMove(int id = 0);  // demonstrates the current path from its beginning
-  void Drawing();                 // stops the demonstration, because the child writes
+  void Drawing();                 // stops the finger's demonstration, because the child writes
   void NextPath();                // demonstrates the next stroke, if there is one
   void ResetStep();
   void ResetTouch();

@@ -8,7 +8,8 @@ namespace sprout {
 
 class GoodsSelection : public Component {
  public:
-  // Whether the reward learns how often the character was completed, instead of the stroke's index.
+  // Whether the game tells the reward how often the character was completed before. Otherwise it tells which
+  // stroke was finished.
   bool threeTimes = false;
   bool LaunchItem = false;  // whether a full slot flies off the screen
   // The slots. A slot's picture lies two levels below the object that flies off.

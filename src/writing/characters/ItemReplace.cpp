@@ -71,8 +71,8 @@ void ItemPhysicalMove::Disposed() {
   if (!isLaunched) DoMove(false);
 }
 
-// Takes the next piece from the queue. If another piece was launched, the pen has skipped the next one, which
-// is then kept with the skipped pieces.
+// Takes the next piece from the queue. If the pen has touched another piece instead, it has skipped this one,
+// which is then kept with the skipped pieces.
 void ItemPhysicalMove::Check() const {
   ItemReplace& pieces = *FindFirst<ItemReplaceManager>()->Current();
   bool empty = false;

@@ -96,7 +96,7 @@ class ItemReplaceManager : public Component {
   ItemReplace* GetItemReplace(int index) const { return itemReplaces.at(size_t(index)); }
   ItemReplace* Item(int index) const { return GetItemReplace(index); }
   ItemReplace* Current() const { return GetItemReplace(CurrentIndex); }
-  int GetCurrentMaxCount() const;  // number of all pieces while the character is written once
+  int GetCurrentMaxCount() const;  // how many pieces there are each time the child writes the character
   void Next();
   void Start() override { node = Object::Create("Node"); }
 };

@@ -64,7 +64,7 @@ class OtherSetting : public Component {
   // do nothing.
   void CompleteWrite();
   void PlayAgainAudio(Action callback);
-  void PlayClip(int index);  // plays the sound with this index in `clipCache`
+  void PlayClip(int index);  // plays the sound that has the index `index` in `clipCache`
   // Finds an object that stands beside the `animators` in the scene.
   Object* Neighbour(const std::string& name) const;
   Object* anim_Effect() const { return Neighbour("effect"); }

@@ -23,7 +23,8 @@ class AreaCache : public Component {  // the touch areas of the strokes
   HitPolygon* Item(int index) const { return GetPolygonCollider2D(index); }
 };
 
-class AudioCache : public Component {  // the voices of the strokes; their number is the number of strokes
+// One recording for each stroke; their number also tells how many strokes there are.
+class AudioCache : public Component {
  public:
   std::vector<Asset<Clip>> audioClips;
   Asset<Clip> GetAudioClip(int index) const { return EntryOf(audioClips, index); }

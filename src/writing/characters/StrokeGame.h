@@ -56,7 +56,7 @@ class StrokeGame : public Component {
   static bool FitPad(Vec3 backgroundScale);
   void EnableArea(int index, bool on) const;
   void LoadCheckData(int index) const;
-  void Say(int clip) const;  // plays the voice with this index in `audioCache`
+  void Say(int clip) const;  // plays the voice that has the index `clip` in `audioCache`
 };
 
 // The base of games in which the child leads a pen along the paths named "1", "2" and so on, one for each

@@ -23,8 +23,8 @@ class StrokeHint : public Visual {
   int shown = 0;
 };
 
-// Shows a badge for every stroke, each a copy of the first child. The badge's "star" appears when its stroke
-// is written.
+// Shows a badge for every stroke. Each badge is a copy of this component's first child object, and its "star"
+// appears when the child has written the stroke.
 class StrokeBadges : public Component {
  public:
   void Start() override;

@@ -12,8 +12,8 @@
 
 namespace sprout {
 
-// Both components wake after the CharacterSheet, which loads the strokes, and before the games that use the
-// items.
+// ItemSheet and PieceSheet wake after the CharacterSheet, which loads the strokes, and before the games that
+// use their items and pieces.
 DESCRIBE(ItemSheet, Order(-90), Field(pictures));
 DESCRIBE(PieceSheet, Order(-90), Field(pictures), Field(seed), Field(blank), Field(lineStep));
 

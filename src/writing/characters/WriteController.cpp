@@ -178,7 +178,8 @@ void WriteController::TryAgain() {
   if (writeEvent) writeEvent(false);
   painter->renderTexture->Restore(temp_texture);
   stroke = Stroke::Waits;
-  isFinish = false;  // A dab can touch all pieces of the stroke, which marks the stroke as complete.
+  // Reset, because a dab can touch all pieces of the stroke and so mark the stroke as complete.
+  isFinish = false;
   SetPath(std::to_string(m_currentPath), PathSpeed);
   if (gesture) gesture->InitPathMove(0);
 }

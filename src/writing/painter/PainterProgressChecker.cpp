@@ -81,8 +81,8 @@ void PainterProgressChecker::DrawAt(Vec2 world) {
   LerpDraw(at, MoveTo(at));
 }
 
-// Covers the check points near the line from `prev` to `current`. The end point is left to the next line,
-// which starts there.
+// Marks the check points near the line from `prev` to `current` as covered. The end point is left to the next
+// line, which starts there.
 void PainterProgressChecker::LerpDraw(Vec2 current, Vec2 prev) {
   float way = Distance(prev, current);
   for (float s = 0; s < way; s += step) {

@@ -14,7 +14,7 @@ class InkPainter;
 
 struct PainterCheckData {
   Vec2 gridSize;                  // distance between check points in pixels
-  std::vector<Vec2> checkPoints;  // in units, from the middle of the picture
+  std::vector<Vec2> checkPoints;  // positions of the check points, in units from the middle of the picture
 
   // Spreads check points over all parts of the picture whose alpha is above `minAlpha`.
   static PainterCheckData FromPicture(const Picture& picture, Vec2 gridSize, uint8_t minAlpha = 0);
@@ -38,11 +38,11 @@ class PainterProgressChecker : public Component {
   // Makes all check points uncovered again, and adapts to the current size of the painter's pen.
   void Reset();
   void Drawing(Vec2 screenPos, const Camera* camera = nullptr);
-  // Covers the check points between the last position and `screenPos`. Sets `inside` to true if it has
-  // covered any and others are left.
+  // Marks the check points between the last position and `screenPos` as covered. Sets `inside` to true if
+  // there were any and others are still uncovered.
   void Drawing2(Vec2 screenPos, bool& inside, const Camera* camera = nullptr);
   void DrawAt(Vec2 world);
-  // Covers the check points near a line; both points are in the object's coordinates.
+  // Marks the check points near a line as covered. Both points are in the object's coordinates.
   void LerpDraw(Vec2 current, Vec2 prev);
   void LerpDraw2(Vec2 current, bool& inside, Vec2 prev);
   void ClickDraw(Vec2 screenPos, const Camera* camera = nullptr, bool isReverse = false);

@@ -49,7 +49,7 @@ class Drawable : public Component {
   // Returns whether the painting was already saved under this name. If not, saves it.
   bool ExistOriginalFlie(const std::string& name);
 
-  // The share of the counting pixels that are coloured, from 0 to 1.
+  // How much of the area the child has coloured, from 0 to 1.
   float Coloured() const { return max ? float(max - uncoloured) / float(max) : 0; }
   std::shared_ptr<Picture> Painting() const { return surface ? surface->picture() : nullptr; }
 
@@ -73,7 +73,8 @@ class Drawable : public Component {
   PenColour strokeColour;
   std::optional<Vec2> previous_drag_position;
   std::vector<Target> targetPixel;
-  int max = 0, uncoloured = 0;  // number of pixels that count, and how many of them aren't coloured yet
+  // Number of pixels that the child has to colour, and how many of them are still missing.
+  int max = 0, uncoloured = 0;
 };
 
 }  // namespace sprout

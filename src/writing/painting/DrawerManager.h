@@ -11,7 +11,9 @@ class DrawerManager : public Component {
  public:
   static DrawerManager* OfScene();
 
-  std::string folder;  // name of the card's folder, both among the pixel files and among the saved paintings
+  // Name of the word card's folder. Its pixel files and its saved paintings both lie in a folder of this
+  // name.
+  std::string folder;
   Ref<Drawable> current;
   int current_id = 0;
   int step = 0;  // number of the last canvas that was completed, from 1

@@ -31,7 +31,8 @@ class JsonDeserialize {
   void DebugAll() const;
 
  private:
-  using Table = std::optional<std::vector<Record::Entry>>;  // empty once its memory was released
+  // A table of names and values; empty once its memory was released.
+  using Table = std::optional<std::vector<Record::Entry>>;
   bool SelectDictionary(Kind type, const std::string& key, const Value& value);
   void AutoDispose();
 
@@ -42,7 +43,7 @@ class JsonDeserialize {
 };
 
 struct PixelMatrix {
-  int x = 0, y = 0;  // in pixels, from the lower left corner of the canvas
+  int x = 0, y = 0;  // position of a pixel, counted from the lower left corner of the canvas
 };
 
 // The pixels of a canvas that the child has to colour: {"matrix": [{"x": 10, "y": 4}, …]}.

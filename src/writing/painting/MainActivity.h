@@ -24,7 +24,7 @@ class MainActivity : public Component {
   enum class Marks { one, two, three, four, five, six, seven, eight, nine, ten, end, dragonBones, none };
   struct SceneObjectProperty {
     Ref<Object> sceneObject;
-    Vec3 positon, scale{1, 1, 1};  // where the object moves, and its scale there
+    Vec3 positon, scale{1, 1, 1};  // the place to which the object moves, and its scale there
     float fade_alpha = 0;
     Marks marks = Marks::one;
     float delay = 0;  // pause before the object fades, in seconds
@@ -73,8 +73,8 @@ class MainActivity : public Component {
   void ChangeDragonBonesStatus(bool play);
   void PlayDB();
 
-  // The following methods are called by the lists in scene files; most are in MainActivityMoves.cpp. Their
-  // numbers are indices in fade_obj, move_obj or sprites.
+  // The following methods are called by the lists in scene files; most of them are in MainActivityMoves.cpp.
+  // Their arguments `i` and `start` are indices in the lists fade_obj, move_obj or sprites.
   Task ShowPicture(int i, float delay);
   void FadePicture(int i) { StartTask(ShowPicture(i, fade_obj.at(i).delay)); }
   void FadePicture(int i, int delay) { StartTask(ShowPicture(i, float(delay))); }

@@ -67,7 +67,7 @@ void NSButton::Press() {
   canTouch() = false;
   if (status == Status::False && IE && adaptor) adaptor->StartTask(IE());
   if (status == Status::True) Shrink(0.05f);
-  // Copies the list, since a handler may remove the button.
+  // Copies the list of handlers, since one of them may remove the button.
   const std::vector<Action> handlers = status == Status::False ? error_listener : clickDown_listener;
   for (const Action& handler : handlers) handler();
 }

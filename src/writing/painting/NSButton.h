@@ -57,7 +57,7 @@ class NSButton {
   void Press();
   void Shrink(float by) const;
 
-  // Shared with the shaking animation, which can outlive the button.
+  // The button's state. The shaking animation shares it, because it can outlive the button.
   std::shared_ptr<ButtonInfo> buttonInfo = std::make_shared<ButtonInfo>();
   Ref<ResumableTaskAdaptor> adaptor;
   NsButtonIEnumerator IE, IE2;

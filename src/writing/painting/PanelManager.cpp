@@ -8,7 +8,8 @@
 
 namespace sprout {
 
-// Starts after CourseScript, which then knows whether it teaches the tools, and is updated after the buttons.
+// PanelManager starts after CourseScript, which has then decided whether to teach the pens and the eraser. It
+// is updated after the buttons.
 DESCRIBE(PanelManager, Order(1), Field(dottedLine), Field(red), Field(orange), Field(yellow), Field(green),
          Field(sky_blue), Field(blue), Field(violet), Field(pink), Field(eraser), Field(eraserDottedLine),
          Field(butNext), Field(butFinish), Field(moveEraser), Field(isMoveEraser), Method(initButton),

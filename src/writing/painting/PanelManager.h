@@ -29,7 +29,7 @@ class PanelManager : public Component {
 
   Ref<DrawerManager> drawerManager;
   PenColour lastPen;
-  Action sender;  // called when the child next picks a pen, and then forgotten
+  Action sender;  // runs once, when the child picks the next pen
 };
 
 }  // namespace sprout

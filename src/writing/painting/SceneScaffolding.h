@@ -21,7 +21,7 @@ class GameManager : public Component {
   // Names of the objects that have the lesson's MainActivity and the tutorial's CourseScript.
   std::string name_MainActivity, name_CourseScript;
   bool needCourse = false;  // whether the tutorial runs before the painting lesson
-  // Moves the saved part of the screen, in units, for pictures that aren't in the usual place.
+  // Shifts the part of the screen that is saved, in units, for pictures that aren't in the usual place.
   Vec2 rect_offset;
   Ref<Component> Current;
 
@@ -44,7 +44,7 @@ class GameManager : public Component {
 // Slides its object off the screen to the right after a while, and back when it is tapped.
 class AutoHide : public Component {
  public:
-  bool isAuto = false;  // called "auto" in scene files
+  bool isAuto = false;  // whether the object slides away by itself; scene files call this "auto"
   float hide_time = 2, hide_cost_time = 1.5f, show_cost_time = 0.4f;
   bool hided = false;
 

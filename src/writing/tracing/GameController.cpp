@@ -199,7 +199,8 @@ void GameController::EndPass() {
   }
   isCameOverAnimationPlaying = true;
   ++m_FinishTime;
-  // After the last time, this stays true, so that a touch doesn't begin a stroke while the next scene loads.
+  // m_IsChangingScene stays true after the last time, so that a touch doesn't begin a stroke while the next
+  // scene loads.
   m_IsChangingScene = m_FinishTime >= Passes;
   auto& helper = LetterWriteHelper::GetInstance();
   helper.InvokeDelay(this, 0.1f,

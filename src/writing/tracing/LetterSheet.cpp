@@ -19,7 +19,7 @@ DESCRIBE(LetterSheet, Order(-100), Field(letters), Field(paper), Field(pale), Fi
 
 namespace {
 
-// The following sizes are in world units.
+// Sizes of the paper and of the letters on it, in world units.
 constexpr Vec2 PaperSize{6.8f, 5.6f}, LetterRoom{5.4f, 3.9f};
 constexpr float LargestUnit = 2.9f, PickupDistance = 0.85f;
 constexpr float SmallWidth = 1.3f, SmallUnit = 0.58f, SmallRuleWidth = 1.45f;
