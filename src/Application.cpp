@@ -22,9 +22,9 @@
 
 namespace sprout::Application {
 
-// Installs all folders, from the lower ones to the higher ones. Each has one line.
+// Calls the function Install() of each folder. Folders that others depend on come first.
 void Install() {
-  // Folders that all sub-apps use.
+  // Folders that the sub-apps depend on.
   lessons::Install();
   sharing::Install();
 
@@ -32,7 +32,7 @@ void Install() {
 #include "platform/SubApps.inc"
 #undef SUB_APP
 
-  // Folders that use the sub-apps.
+  // Folders that depend on the sub-apps.
   settings::Install();
   startup::Install();
 }
@@ -50,8 +50,8 @@ static void OpenNotice() {
   while (!load.IsDone()) App::StepFrame();
 }
 
-// Called if the disk is too full for the back end's database. The start continues once the parents have freed
-// storage.
+// Called if the disk is too full to create the local server's database. The application asks the parents to
+// free storage and then continues to start.
 static void AwaitStorage(const AppSettings& settings) {
   const Action tryAgain = [settings] {
     BeginBackEnds(settings.server);

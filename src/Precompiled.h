@@ -1,6 +1,6 @@
 #pragma once
-// The precompiled header for everything except the engine. A change to one of the headers in it rebuilds all
-// those files, so include only headers that many files use and that rarely change.
+// The precompiled header for all files except those of the engine. If one of the headers below changes, all
+// these files are compiled again. So only include headers here that are used in many files and rarely change.
 #include <atomic>
 #include <deque>
 #include <mutex>
@@ -35,7 +35,8 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/web/Web.h"
 
-// Makes the compiler instantiate common templates once, here, instead of in every file. It is never called.
+// Lets the compiler generate the code of common templates only once, and not in each file that uses them.
+// These functions are never called.
 namespace sprout::precompiled {
 
 template <class T>

@@ -11,13 +11,14 @@ int main(int count, char** arguments) {
     std::printf("sprout [OPTION…]    starts the application\n%s", AppOptionsHelp);
     return 0;
   }
-  SetLogLevel(LogKind::Error);  // prints errors only; the tools print everything
+  SetLogLevel(LogKind::Error);  // the application prints only errors; the tools print all messages of the log
   auto settings = App::ReadArguments(count, arguments);
   auto started = settings ? Application::Start(*settings) : Result<void>(settings.error());
   if (!started) {
     std::fprintf(stderr, "%s\n", started.error().detail.c_str());
     if (!settings) return 1;
-    Application::Explain(*settings, started.error());  // a window, because parents don't see the terminal
+    // Explains the error in a window, because parents don't see the terminal.
+    Application::Explain(*settings, started.error());
   }
   App::Run();
   Application::Stop();

@@ -8,9 +8,8 @@
 namespace sprout::lessons {
 namespace {
 
-// The components that lessons can use: in their scenes, in the templates of these scenes, and in scripts.
-// Whole screens are excluded, since they need objects of their own scenes and do things that scripts must not
-// do.
+// The components that lessons can use, in scenes, templates and scripts. Components for whole screens are
+// left out, because they need other objects of their scenes and can do things that lessons must not do.
 constexpr std::string_view Components[] = {
     // Components of the engine.
     "Animator", "Armature", "ArmatureSlot", "AudioSource", "Button", "Camera", "Canvas", "CanvasGroup",
@@ -28,17 +27,17 @@ constexpr std::string_view Components[] = {
     "SpriteEventListener", "StateLabel", "TriggerButtonComponent", "TweenPath", "UniversalCollisionListener",
     "UniversalTriggerListener", "ZefScriptBehaviour",
 
-    // Components for mathematics tests.
+    // Components for the tests of the mathematics sub-app.
     "DragListener", "LinePools", "MathGameManager", "MultiSelect", "TextureManager", "_2or3setPicture",
     "_3squareContentSerialized", "_dragContentSerialized", "_lineContentSerialized", "_multiselectSerialized",
 
     // Components for colouring games.
     "Drawable", "MainActivity",
 
-    // Components that only scripts add.
+    // Components that only level scripts create.
     "GameCard", "LessonWord", "LevelSpell", "PhysicsMove"};
 
-// Folders and files of built-in templates that lessons can use.
+// The built-in templates that lessons can use. An entry that ends with "/" is a folder.
 constexpr std::string_view Templates[] = {"EnglishPrefabs/EnglishBook/",
                                           "EnglishPrefabs/Lesson/",
                                           "FishTank/",
@@ -61,23 +60,23 @@ constexpr std::string_view Templates[] = {"EnglishPrefabs/EnglishBook/",
                                           "ui/Scenery",
                                           "ui/Star"};
 
-// Functions, constants and classes that scripts can use by name, besides components. None of them can log in
-// or out, reveal access data of an account, or connect to other hosts.
+// The functions, constants and classes that level scripts can use by name. None of them can log in or out,
+// read the access data of an account, or connect to a foreign server.
 constexpr std::string_view Names[] = {
-    // Names from the engine.
+    // Classes and functions of the engine.
     "Bus", "Chance", "Clock", "Pointer", "Preferences", "Scenes", "Shapes", "Time",
 
-    // Names of constants.
+    // Groups of constants.
     "AppConst", "AppConstSpell", "ChannelFields", "EnglishAppConst", "EnglishUserDefaultKey",
     "KnowledgeAppConst", "KnowledgeUserDefaultKey", "MathAppConst", "MathUserDefaultKey", "MsgConst",
     "MsgConstSpell", "UserDefaultKey", "UserDefaultKeySpell",
 
-    // Services of the application.
+    // Classes that give access to services of the application, such as downloads and coins.
     "ApplicationUtil", "AsyncImageBehaviour", "DownlaodFile", "GameManager", "GoldCollectAnimation",
     "GoldDal", "HapManage", "LevelGoldService", "LevelManager", "LevelSceneHelper", "Membership",
     "NetworkService", "RadicalListSet", "RadicalSceneHelper", "TrainLevelManager", "_DownloadHandler",
 
-    // Tools for animations, sounds, files and the like.
+    // Helpers for animations, sounds, files and similar things.
     "ActionEvent", "AnimatorLitePluginUtil", "AsyncEvent", "AudioHelper", "AudioManager",
     "CollisionEventSystem", "CorotinueEvent", "DataConverter", "DragonBonesEventManager", "EnterClipManager",
     "FadeEventManager", "FileUtil", "GameCard", "JsonDataConverter", "MathTool", "MusicManager", "MyLayout",
@@ -85,7 +84,8 @@ constexpr std::string_view Names[] = {
     "SpritesService", "TouchUtil", "TriggerEventSystem", "TweenPath", "TweenPlugin", "TweenUtil", "Workers",
     "ZefFactory"};
 
-// Bus messages that scripts can send: a picture book's script turns pages and reports its end.
+// The messages that level scripts can send on the message bus. The scripts of picture books use them to turn
+// pages and to report the end of a book.
 constexpr std::string_view Messages[] = {"AutoClip", "PlayerEnd"};
 
 }  // namespace

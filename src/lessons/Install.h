@@ -1,6 +1,6 @@
 #pragma once
-// Connects the lessons with the rest of the application: sets what packages may use, and how level scripts
-// are unloaded.
+// Prepares the application for running lessons: sets which parts of it downloaded lessons can use, and how
+// their scripts are unloaded.
 
 namespace sprout::lessons {
 

@@ -1,7 +1,8 @@
 #pragma once
-// What differs between the lessons of the sub-apps: their scenes, the way back, what happens at their end.
-// Literacy and the knowledge courses share one LessonFlow. Pinyin runs its lessons itself and has none. A
-// sub-app returns its own from SubAppBehaviour::Lessons.
+// The interface for what differs between the lessons of the sub-apps: how scenes are loaded, where the back
+// button leads, and what happens at the end. SubAppBehaviour::Lessons returns the LessonFlow of a sub-app.
+// Literacy and the knowledge courses use the same one. Pinyin has none, because it runs its lessons with code
+// of its own.
 #include <string>
 
 #include "engine/core/Frame.h"
@@ -17,7 +18,7 @@ class LessonFlow {
  public:
   explicit LessonFlow(LoadingType transition) : Transition(transition) {}
   virtual ~LessonFlow() = default;
-  static LessonFlow& Current();  // the flow of the current sub-app
+  static LessonFlow& Current();  // returns the LessonFlow of the current sub-app
 
   const LoadingType Transition;  // the transition shown between the scenes of a lesson
 
@@ -25,9 +26,10 @@ class LessonFlow {
   virtual void LoadScene(std::string) {}
   virtual void LoadScene(std::string, LoadingType) {}
   virtual std::string VideoPath(const std::string& name) const { return name; }
-  virtual void VideoDamaged() {}  // called if a film of this level is missing or can't be played
+  virtual void VideoDamaged() {}  // called if a film of the running level is missing or can't be played
   virtual bool MayQueueVideo() const { return true; }
-  // Whether the level was completed before. In English, its films can then be skipped.
+  // True if the child has completed this level before. In the English sub-app, the films of such a level can
+  // be skipped.
   virtual bool HasCompleted(int /*levelId*/) const { return false; }
   virtual void SceneLoaded(const std::string& /*moduleName*/, const std::string& /*sceneName*/) {}
 
@@ -35,15 +37,15 @@ class LessonFlow {
   virtual void ActionReset() {}
   virtual void ActionPre() {}
   virtual void ActionNext() {}
-  // whether a sound is stopped when its scene is left
+  // True if this sound must stop when its scene is left.
   virtual bool Silences(const AudioSource&) const { return false; }
 
   virtual void Complete() {}
   virtual void ShowLevelOver() {}
   virtual void SetSceneProgress(int, int) {}
 
-  // Control the toolbar of a mathematics level. `sceneName` decides which parts it shows; the film's player
-  // hides and shows it.
+  // Control the toolbar of a mathematics level. The scene `sceneName` decides which buttons it has. The
+  // toolbar is hidden while a film is playing.
   virtual void SetLevelToolStatus(const std::string& /*sceneName*/) {}
   virtual void SetLevelToolShown(bool) {}
   virtual bool IsShowToolPanel() const { return false; }
@@ -51,7 +53,8 @@ class LessonFlow {
   virtual void PlayTips(AudioSource*, std::string, Asset<Clip>, Action) {}
 };
 
-// Releases everything that the lesson has loaded, and opens a scene behind a transition.
+// Releases everything that the lesson has loaded and opens another scene. `transition` covers the screen in
+// the meantime.
 void LeaveLessonTo(std::string sceneName, LoadingType transition);
 
 }  // namespace sprout

@@ -1,7 +1,7 @@
 #pragma once
-// Runs the lessons of all sub-apps. Lists of levels open a level here, and level scripts report here what the
-// child has done. The differences between the sub-apps are in their LessonFlow, the state of the running
-// lesson in platform/LessonState.h.
+// Runs the lessons of all sub-apps. Screens call these functions to open a level, and level scripts to report
+// what the child has done. What differs between the sub-apps is in LessonFlow. The variables that describe
+// the running lesson are in platform/LessonState.h.
 #include <string>
 #include <vector>
 
@@ -18,11 +18,13 @@ class Toolbar;
 namespace LevelSceneHelper {
 inline Ref<Toolbar> toolbarScript;  // the toolbar of the running literacy level
 
-void ResetValue();  // resets the state for a new literacy level or module, except LevelId
+// Resets the variables in LessonState.h before a literacy level or module is opened; `LevelId` is kept.
+void ResetValue();
 void ResetGameValue();
 bool EnablePlayBgAudio();
 
-// Open a literacy level: first its title, then the modules recognise, study, practise and write.
+// Open a literacy level. LoadLevel begins with the scene that shows its title. The other functions open one
+// of its modules: recognise, study, practise or write.
 void LoadLevel();
 void LoadFirstScene(std::string name = {});
 void LoadRecognizeScene();
@@ -30,55 +32,63 @@ void LoadStudyScene();
 void LoadPractiseScene();
 void LoadWriteScene();
 void LoadScene(std::string sceneName, std::string scenePath, std::string assetPath, std::string assemblyPath);
-// Open a test level.
+// Open a test level of the literacy sub-app.
 void LoadExam();
 void LoadExamScene(std::string sceneName);
-// Opens another scene of the running level. Loading starts at once, whatever `immediately` is.
+// Opens another scene of the running level. Loading starts immediately, even if `immediately` is false.
 void LoadScene(std::string sceneName, bool immediately);
 void LoadScene(std::string sceneName, LoadingType loadingType, bool immediately);
 void GoLoading();
 
-// Play videos of the level. Without `immediately`, they are played when the next scene is loaded.
+// Play videos of the running level. If `immediately` is false, the videos are played later, before the next
+// scene is loaded.
 void LoadVideo(std::string videoName, bool immediately);
 void LoadVideo(std::vector<std::string> videoNameList, bool immediately);
 void EnterVideo(std::vector<std::string> videoNameList, bool immediately);
 void LoadVideoAndScene(std::string videoName, std::string sceneName);
 
-// Open a single module, from the character dictionary or the strokes course.
+// Open a single module of a literacy level. The character dictionary and the course about strokes use these
+// functions.
 void LoadRecognizeForDictionary(int levelId);
 void LoadStudyForDictionary(int levelId);
 void LoadPractiseForDictionary(int levelId);
 void LoadWriteForDictionary(int levelId);
-void LoadWriteForStroke(int index);  // LevelId must be the id of the stroke
+// Opens a writing scene of the course about strokes; before, `LevelId` must be set to the id of the stroke.
+void LoadWriteForStroke(int index);
 
 std::string GetRecognizePath();
 std::string GetStudyPath();
 std::string GetPractisePath();
-std::string GetGameCommonPath();  // the folder with the shared files of the running test level
+// Returns the folder with the files that the scenes of the running test level share.
+std::string GetGameCommonPath();
 
-// Called when the child has completed a module.
+// Each of these functions is called when the child has completed the module in its name.
 void CompleteRecognize();
 void CompleteStudy();
 void CompletePractise();
 void CompleteWrite();
-void CompleteModule(Action actionCompleteModule);  // plays a short celebration and then runs the action
-void CompleteLevel();                              // ends a literacy level after its last module
-void Complete();                                   // ends a test level, or a mathematics or English level
+void CompleteModule(Action actionCompleteModule);  // shows a short celebration and then runs the action
+void CompleteLevel();  // called when the child has completed the last module of a literacy level
+// Called when the child has completed a test level of literacy, or a level of mathematics or English.
+void Complete();
 void ShowLevelOver();
-// Shows an animation of coins and adds them, then runs `sender`. `anim` is ignored.
+// Gives the child coins and shows an animation of flying coins. `sender` runs at its end. `anim` is ignored.
 void ShowGoldCollector(int gold_count, int anim, Action sender);
 void ShowGoldCollector(int gold_count, int anim, Action sender, bool lastScene);
 void ShowGoldCollector(int gold_count, int anim, Action sender, bool lastScene, bool showCanvas);
-// `wordIndex` starts at 0; questions above 5 belong to the second round
+// Counts a wrong answer to a question of a test. `wordIndex` is the index of the word, from 0. Questions with
+// an index above 5 belong to the second round.
 void SetWrong(int wordIndex, int questionIndex);
 void SetWrong(int num);
 void SetSceneProgress(int totalNum, int finishNum);
-void AddRecognizeProgress();  // marks the module as done for the level's character in the dictionary
+// Each of these functions marks a module as done for the character of the running level. The character
+// dictionary shows which modules are done.
+void AddRecognizeProgress();
 void AddLessonProgress();
 void AddPractiseProgress();
 void AddWriteProgress();
 
-// Move between the modules or scenes of a level.
+// Go to another module or scene of the running level, start the current one again, or leave the level.
 void ActionBack();
 void ActionReset();
 void ActionPre();
@@ -90,16 +100,17 @@ void SetToolbarStatus(ToolbarStatus status);
 void CloseToolbar();
 void ShowToolbar();
 void HideToolbar();
-void HideToolbarNoStatus();  // hides the toolbar while something else covers the level
+// Hides the toolbar while something else covers the level; afterwards it can be shown again.
+void HideToolbarNoStatus();
 
-// Control the speaker in the toolbar.
+// Control the loudspeaker button in the toolbar, which tells the child what to do.
 void ShowSpeaker(int wordIndex, bool showWord);
 void StopSpeaker();
 void AnswerRightSpeaker();
 void HideSpeaker();
 void PlaySpeakerPath(AudioSource* source, std::string audioPath, Action actionPlayEnd);
 void PlaySpeakerClip(AudioSource* source, Asset<Clip> audioClip, Action actionPlayEnd);
-// plays nothing, only runs the action
+// Runs the action without playing the sound.
 void PlayClip(AudioSource* source, Asset<Clip> audioClip, Action actionPlayEnd);
 
 // Control the toolbar and the mascot of mathematics levels.
@@ -113,7 +124,7 @@ void ShowRightTips(float y);
 void PlayTipsAudio(AudioSource* source, std::string audioPath, Action actionPlayEnd);
 void PlayTipsAudioClip(AudioSource* source, Asset<Clip> audioClip, Action actionPlayEnd);
 
-// Level scripts call these functions, but there is nothing left for them to do.
+// These functions do nothing. They exist because published level scripts call them.
 inline void HideTips() {}
 inline void ChooseLessonScene(int chineseIndex) { (void)chineseIndex; }
 inline void GoMainScene() {}

@@ -41,7 +41,7 @@ void LoadHotPatchCtrl::Run() {
   queue->AddItem(std::make_shared<LoadDragonCacheItem>(ModuleName, LevelId, true, DragonsCacheFilePath));
   queue->OnQueueComplete.Add([self = shared_from_this(), this] {
     if (!ScenePath.empty() && !ForPackages::HasScene(SceneName))
-      // there is no such scene; the name can come from a damaged script
+      // The level contains no scene with this name. The name comes from a script, which may be damaged.
       return ScriptIsDamaged();
     LoadSceneThen(SceneName, [this] { LoadSceneComplete(); });
   });
@@ -58,14 +58,15 @@ void LoadHotPatchCtrl::LoadSceneComplete() {
 }
 
 void LoadHotPatchCtrl::Quit(const std::string& message) {
-  if (message.empty()) return;  // the load was stopped on purpose
+  // The message is empty if loading was cancelled by the child; then no error is shown.
+  if (message.empty()) return;
   auto back = [] { LoadingCtrl::getInstance().GoBack(); };
   if (message == AppConst::NoNetworkAlertMsg) GameManager::Instance().ShowNetworkAlert(message, {}, back);
   else ShowMsg(message, back);
 }
 
 void LoadStep::End(const std::string* failure) {
-  auto self = Self();  // keeps this step alive when the queue releases it
+  auto self = Self();  // holds a pointer to this step, so that it isn't destroyed when the queue removes it
   if (std::exchange(hasEnded, true)) return;
   if (failure) Fail(*failure);
   else Complete();
@@ -76,7 +77,8 @@ void LoadStep::FetchAgain() const {
   else if (texts.fetchesAgain && LevelSceneHelper::appType == AppType::Chinese) AppCrashCache::CheckFile();
 }
 
-// Waits for the bus messages about this step's file, and ignores those about other files.
+// Waits until the message bus reports that the file of this step is loaded or has failed. Messages about
+// other files are ignored.
 void LoadStep::Await(std::string_view complete, std::string_view fail, std::string message) {
   answers.push_back(Bus::Listen(complete, [this](const std::string& loaded) {
     if (loaded == path) End();

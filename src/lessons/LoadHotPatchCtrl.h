@@ -1,6 +1,7 @@
 #pragma once
-// Loads a scene of a level in steps: its script, its bundles, its skeletons, and the scene itself. If a step
-// fails, a message is shown and the child goes back.
+// Loads a scene of a level together with its files, one after another: the script, the bundles with resources
+// and scenes, and the skeletons. If one of them fails, the child sees an error message and then returns to
+// the previous screen.
 #include <string>
 #include <vector>
 
@@ -13,21 +14,22 @@ namespace sprout {
 
 class LoadHotPatchCtrl : public BaseLoadCtrl {
  public:
-  bool clearMainResources = false;  // releases the skeletons of the last scene first
+  bool clearMainResources = false;  // if true, the skeletons of the last scene are released first
   std::string ModuleName;
   int LevelId = 0;
-  std::string AssemblyPath;  // path of the script; each of the paths can be empty
+  std::string AssemblyPath;  // the path of the level script; this path and the next two can be empty
   std::string AssetPath;
   std::string ScenePath;
   std::string SceneName;
-  std::string DragonsCacheFilePath;        // file that lists the level's skeletons
-  std::vector<std::string> ScenePathList;  // bundles of additional scenes
+  std::string DragonsCacheFilePath;        // the file with the list of the level's skeletons
+  std::vector<std::string> ScenePathList;  // the paths of bundles that contain further scenes
   bool NoAddBackButton = false;
-  // Marks the package to be downloaded again if one of its files can't be loaded. Not needed for literacy
-  // levels.
+  // Called if a file of the package can't be loaded. It must mark the package, so that it is downloaded
+  // again. For literacy levels, it can be empty.
   Action ActionDamaged;
   void Begin() override;
-  // Called if the scene uses a class that the script doesn't define. Such a scene would never start.
+  // Called if the scene needs a class that the level script doesn't contain. The scene could not work without
+  // it, so the level is left with an error message.
   void ScriptIsDamaged();
 
  protected:
@@ -39,24 +41,25 @@ class LoadHotPatchCtrl : public BaseLoadCtrl {
   bool isDamaged = false;
 };
 
-// The steps of a load. Failures after its end are ignored.
+// The queue with the steps that load a scene. If a step fails after the queue has ended, the failure is
+// ignored.
 class LoadQueue : public StepQueue {
  public:
   LoadQueue() { tellsLateFailures = false; }
 };
 
-// The error messages for bundles that can't be loaded.
+// The error messages for bundles that can't be loaded. They differ between the sub-apps.
 struct LoadTexts {
   const char *resources, *scene;
-  // Downloads the current literacy level again after an error.
+  // If true, a literacy level is downloaded again after an error.
   bool fetchesAgain = false;
 };
 inline constexpr LoadTexts ChineseLoad{"网络加载出现异常，请返回重试", "场景加载不成功，请返回重试", true},
     EnglishLoad{"资源加载不成功", "场景加载不成功"},
     SpellLoad{"本地资源加载不成功，请返回重试", "场景加载不成功，请返回重试"};
 
-// A step of a load. Each starts loading a file and waits for the message on the bus that this file is ready
-// or has failed.
+// A step that loads one file of a level. It starts loading and then waits for the message that the file is
+// loaded or has failed.
 class LoadStep : public ILoadItem {
  public:
   LoadStep(bool canSkinException, std::string path, const LoadTexts& texts = ChineseLoad)
@@ -66,9 +69,11 @@ class LoadStep : public ILoadItem {
 
  protected:
   const LoadTexts& texts;
-  void End(const std::string* failure = nullptr);  // ends the step; later calls do nothing
+  // Ends the step, with an error message if it has failed; further calls do nothing.
+  void End(const std::string* failure = nullptr);
   void Await(std::string_view complete, std::string_view fail, std::string message);
-  void FetchAgain() const;  // marks a damaged level, so that it is downloaded again when it is next opened
+  // Marks a level with a damaged file, so that it is downloaded again when it is opened the next time.
+  void FetchAgain() const;
   std::vector<Subscription> answers;
 
  private:
@@ -94,14 +99,15 @@ struct LoadDragonCacheItem : LoadStep {
   void Begin() override;
 };
 
-// Represents the loading of a pinyin package in its list of steps. LevelBehaviour does the actual loading.
+// Stands for the loading of a pinyin package in a queue of steps. The loading itself is done by
+// LevelBehaviour.
 struct LoadResQueueItem : PackageStep {
   LoadResQueueItem(std::shared_ptr<PackageRecord> res, bool canSkin)
       : PackageStep(QueueItemType::LoadRes, std::move(res), canSkin) {}
   void Begin() override {}
 };
 
-// The steps of English and pinyin lessons; only their error messages differ.
+// The steps that load lessons of the English and pinyin sub-apps. They only differ in their error messages.
 template <class Item, const LoadTexts& Texts>
 struct LoadItemOf : Item {
   LoadItemOf(bool canSkinException, std::string path) : Item(canSkinException, std::move(path), Texts) {}

@@ -1,9 +1,10 @@
 #pragma once
-// Loads the scene of a downloaded activity that is no lesson: a book, a test, a word card or the fish tank.
+// Loads the scene of a downloaded activity that isn't a lesson, for example a book, a test, a word card or
+// the fish tank.
 //
 //   PackageScene{.packages = list, .itemId = id, .sceneName = "scene_1", .back = ActionBack}.Queue(true);
 //
-// If a package's files can't be loaded, it is downloaded again when it is next opened.
+// If a file of the package can't be loaded, the package is downloaded again when it is opened the next time.
 #include <optional>
 
 #include "lessons/LoadHotPatchCtrl.h"
@@ -15,17 +16,21 @@ struct PackageScene {
   PackageList& packages;
   int itemId;
   std::string sceneName;
-  bool isBuiltIn = false;  // the scene is part of the application; the package contains only its resources
+  // True if the scene ships with the application and the package only contains its resources.
+  bool isBuiltIn = false;
   bool hasScript = false;
-  // what covers the screen meanwhile; empty: the current sub-app's loading scene
+  // The loading screen or transition that covers the screen while the scene is loaded. If it is empty, the
+  // loading screen of the current sub-app is used.
   std::optional<LoadingType> cover = {};
-  Action back = {}, reset = {};  // actions of the back button: leave, start again
+  // `back` runs when the child leaves the activity, `reset` when the child starts it again.
+  Action back = {}, reset = {};
 
   std::shared_ptr<LoadHotPatchCtrl> MakeLoad() const;
   void Queue(bool immediately) const;
 };
 
-// Queues a load. Without `immediately`, it waits until another load is started.
+// Adds a scene to the queue of LoadingCtrl. If `immediately` is false, it isn't loaded before another scene
+// has been started.
 void QueueLoad(std::shared_ptr<BaseLoadCtrl> load, bool immediately);
 
 }  // namespace sprout

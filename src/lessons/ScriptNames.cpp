@@ -1,4 +1,5 @@
-// Makes the lesson runner's functions available to level scripts, under the names that published lessons use.
+// Makes the functions of LevelSceneHelper available to level scripts. Their names can't be changed, because
+// published lessons use them.
 #include "lessons/LevelSceneHelper.h"
 #include "lessons/WrongAnswers.h"
 

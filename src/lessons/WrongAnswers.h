@@ -1,6 +1,6 @@
 #pragma once
-// The wrong answers in one round of a test: the number of mistakes for each word, counted from 1. For scripts
-// it is a record whose members are named "1", "2" and so on.
+// Counts the wrong answers in one round of a test. The key is the number of the word, from 1; the value is
+// how often the child was wrong. Level scripts see it as a table with the keys "1", "2" and so on.
 #include <cstdlib>
 #include <map>
 #include <string>

@@ -18,11 +18,14 @@ void Close(const Learner& learner, AppType app) {
   ShowLoading("正在注销...");
   const std::string url = SubApps::Of(app).host + "v1/user/close?user_id=" + learner.id;
   ClientOf(app).PostAPI(url, {}, [](const ApiReply& reply) {
-    constexpr int Unknown = 401;  // the account was already closed, but the reply was lost
+    // The code that the server sends if the account is already closed; this happens if the reply to an
+    // earlier attempt was lost.
+    constexpr int Unknown = 401;
     HideLoading();
     const Envelope envelope = OpenReply(reply);
     if (!envelope && envelope.Code != Unknown) return ShowMsg(envelope.ErrMsg);
-    UserDefaultKey::MobileLoginAgain.Set("");  // otherwise the login screen would offer the closed account
+    // Forgets the phone number; otherwise the login screen would offer the closed account.
+    UserDefaultKey::MobileLoginAgain.Set("");
     ApplicationUtil::LoginOutAll();
     ShowMsg("账号已注销，服务器上的资料和学习进度都已删除。");
   });
@@ -32,8 +35,8 @@ void Close(const Learner& learner, AppType app) {
 
 void FollowServiceLink(const std::string& link) {
   if (link != "app:close-account") return;
-  // Pinyin doesn't keep its learner logged in. Then the app centre's page shows literacy's account, and
-  // closing it there closes the same account everywhere.
+  // The pinyin sub-app doesn't stay logged in. In that case, literacy's account is closed instead. It is the
+  // same account, so it is then closed in all sub-apps.
   const bool isKnown = LearnerOf(LevelSceneHelper::appType).loggedIn;
   const AppType app = isKnown ? LevelSceneHelper::appType : AppType::Chinese;
   const Learner learner = LearnerOf(app);

@@ -1,11 +1,12 @@
 #pragma once
-// Closes a learner's account. The customer service's page offers this with a special link to the application.
+// Closes the learner's account for good. The user starts this with a special link on the customer service's
+// web page.
 #include <string>
 
 namespace sprout {
 
-// Handles links that aren't web addresses. After the parental gate and a question, the account is closed on
-// the server and the device logs out.
+// Handles the link for closing the account. Other links are ignored. After the parental gate, the user is
+// asked for confirmation. Then the account is closed on the server, and the device is logged out.
 void FollowServiceLink(const std::string& link);
 
 }  // namespace sprout

@@ -6,16 +6,17 @@
 
 namespace sprout::PhoneBinding {
 
-// Whether the learner is more than a guest: `mobile` isn't empty, or the tablet of a partner has logged in
-// with its own account.
+// True if the learner has an account and is not only a guest. That is so if a phone number is bound to the
+// account, or if a partner tablet has logged in with the account of its manufacturer.
 bool IsBound(const std::string& mobile);
 
-// Partners' tablets have their own page for binding a phone number.
+// Opens the page for binding a phone number on partner tablets, which have a page of their own for this.
 void OpenPartnerPage();
-// Opens the dialog for binding a phone number. Each home screen has its own template for it.
+// Opens the dialog for binding a phone number. `dialogPath` is the template of the dialog, which differs
+// between the home screens.
 void Open(std::string_view dialogPath, Object* parent, const Action& bindingSuccess,
           const Action& actionBack = {});
-// Sets the actions for the end of an existing dialog.
+// Sets the actions that run when the user closes a dialog that is already open.
 void Answer(const Object& dialog, const Action& bindingSuccess, const Action& actionBack = {});
 
 }  // namespace sprout::PhoneBinding

@@ -1,5 +1,5 @@
 #pragma once
-// The buttons of a home screen that open scenes, found by their tags.
+// The buttons of a home screen that open other scenes. Each button is identified by its tag.
 #include <span>
 #include <string>
 #include <string_view>
@@ -8,12 +8,14 @@ namespace sprout {
 
 struct SceneDoor {
   static void Enter(std::string scene);
-  static void AskParents(std::string scene);  // shows the parental gate and then opens the scene
+  // Shows the parental gate; if an adult passes it, the scene is opened.
+  static void AskParents(std::string scene);
 
   std::string_view tag;
   const char* scene;
   void (*load)(std::string scene) = Enter;
 };
-void OpenDoor(std::span<const SceneDoor> doors, std::string_view tag);  // does nothing for an unknown tag
+// Opens the scene that belongs to the button with this tag; does nothing if the tag is unknown.
+void OpenDoor(std::span<const SceneDoor> doors, std::string_view tag);
 
 }  // namespace sprout

@@ -46,7 +46,9 @@ SubAppEntry::SubAppEntry(AppType type, EntryTarget target)
       mobile(CommonMembership::Mobile()),
       former(LevelSceneHelper::appType),
       target(std::move(target)) {
-  GameManager::Instance();  // creates the global interface now, since it must belong to the former sub-app
+  // Creates the GameManager before the sub-app is switched, because it must still belong to the former
+  // sub-app.
+  GameManager::Instance();
   SwitchTo(type, UiChange::None);
 }
 
@@ -54,15 +56,15 @@ SubAppEntry::~SubAppEntry() { Undo(); }
 
 bool SubAppEntry::IsRunning() const { return !hasEnded && LevelSceneHelper::appType == app.type; }
 
-// Whether the child has entered this sub-app before. The first entry stores a play time limit, so its
-// preference key tells.
+// True if the child has opened this sub-app on this device before. The first time, the limit of the play time
+// is stored as a preference, so the preference exists.
 bool SubAppEntry::WasEnteredBefore() const {
   return Preferences::Has(app.Key(UserDefaultKey::TimeLimit).name);
 }
 
 void SubAppEntry::Succeed() {
-  // Must come first: it switches back to the former sub-app, whose play clock is still running and has to be
-  // stopped.
+  // Undo switches back to the former sub-app. This must happen first, because the play clock of that sub-app
+  // is still running and has to be stopped.
   if (!Undo()) return;
   UserDefaultKey::MainNewScenePageIndex.Set(app.homePage);
   SwitchTo(app.type, UiChange::Always);
@@ -80,7 +82,8 @@ void SubAppEntry::Fail(std::string message) {
 void SubAppEntry::Refuse(std::string message) {
   if (!Undo()) return;
   if (target.failed) return target.failed(message);
-  OpenMobileLogin();  // opens first, because the login form changes the look of the message box
+  // The login form must open before the message box, because it changes the look of the message box.
+  OpenMobileLogin();
   ShowMsg(std::move(message), {}, TextAnchor::MiddleLeft);
 }
 
@@ -88,7 +91,8 @@ void SubAppEntry::Cancel() {
   if (Undo() && target.failed) target.failed({});
 }
 
-// Ends the entry and returns to the former sub-app. Returns false if the entry had already ended.
+// Stops opening the sub-app and switches back to the former one. If opening had already ended, nothing
+// happens and the result is false.
 bool SubAppEntry::Undo() {
   const bool wasRunning = IsRunning();
   hasEnded = true;

@@ -1,18 +1,19 @@
 #pragma once
-// Enters a sub-app. All screens do this with EnterSubApp:
+// Opens a sub-app and logs the learner in there. All screens do this with EnterSubApp:
 //
 //   EnterSubApp(AppType::Math);
 //   EnterSubApp(AppType::Math, {.openPage = [] { Scenes::Load("MathExamListScene"); }, .failed = GoToLogin});
 //
-// It calls the sub-app's SubAppBehaviour::Enter, which logs in and then ends the entry:
+// EnterSubApp creates a SubAppEntry and passes it to SubAppBehaviour::Enter of the sub-app. That function
+// logs in, loads the learner's data and reports the result to the SubAppEntry:
 //
 //   entry->LogIn(MathUserDal(), MathMembership, [entry] {
 //     FetchProgress([entry](bool isOk, std::string message) { isOk ? entry->Succeed() : entry->Fail(message);
 //     });
 //   });
 //
-// Meanwhile the new sub-app is already the current one, but the look and the play clock of the former one
-// stay until the entry succeeds.
+// During this time, SubApps::Current() is already the new sub-app. The user interface and the play clock of
+// the former sub-app stay until Succeed is called.
 #include <functional>
 #include <memory>
 #include <string>
@@ -25,39 +26,42 @@
 namespace sprout {
 
 struct EntryTarget {
-  Action openPage;  // replaces opening the sub-app's home screen
-  // Called after a failed entry, instead of showing a message box.
+  Action openPage;  // if set, this is called instead of opening the sub-app's home screen
+  // If set, this is called when the sub-app could not be opened. Otherwise a message box is shown.
   std::function<void(const std::string& message)> failed;
 };
 
-// Starts entering a sub-app and returns immediately. A loading panel is shown, but the child can still touch
-// other things. A later call for another sub-app replaces this one.
+// Starts to open a sub-app and returns immediately. A loading panel is shown, but the child can still touch
+// other things. If another sub-app is chosen in the meantime, only that one is opened.
 void EnterSubApp(AppType app, EntryTarget target = {});
-void StopEntering();               // cancels a running entry, because the child has opened something else
-void OpenHomeOf(AppType app);      // opens the home of the sub-app that is already in use; doesn't log in
-void LeaveForCentre(AppType app);  // goes from a sub-app's home to the app centre and stops the play clock
+void StopEntering();           // stops opening a sub-app, because the child has chosen something else
+void OpenHomeOf(AppType app);  // opens the home screen of a sub-app in which the learner is already logged in
+// Leaves a sub-app's home screen for the app centre and stops the play clock.
+void LeaveForCentre(AppType app);
 
 class SubAppEntry : public std::enable_shared_from_this<SubAppEntry> {
  public:
   SubAppEntry(AppType app, EntryTarget target);
-  ~SubAppEntry();  // cancels the entry if it hasn't ended
+  ~SubAppEntry();  // if neither success nor failure was reported, opening the sub-app is cancelled
 
   const SubApp& app;
-  const std::string mobile;  // phone number of the app centre's account; empty for a guest
-  bool isAlone = false;      // true if the server can't be reached; then only stored data is available
+  const std::string mobile;  // the phone number of the learner's account in the app centre; empty for a guest
+  // True if the server can't be reached; the sub-app then works with the data stored on the device.
+  bool isAlone = false;
 
-  // Logs in with LoginAsKnown, stores the account in `membership` and runs `then`. If the server can't be
-  // reached, continues with the stored account and sets isAlone.
+  // Logs in with the phone number of the app centre's account. The learner's data is stored in `membership`,
+  // then `then` runs. If the server can't be reached, the stored data is used and `isAlone` becomes true.
   void LogIn(const auto& client, const auto& membership, Action then) {
     LoginAsKnown(client, mobile, [self = shared_from_this(), &membership, then](auto login) {
       if (!self->MayEnter(login, membership) || !self->IsRunning())
-        return;  // the parents can have logged out meanwhile
+        return;  // if the parents have logged out in the meantime, the login is ignored
       self->isAlone = !login.userInfo;
       if (login.userInfo) membership.SetUserInfo(*login.userInfo);
       then();
     });
   }
-  // Whether the learner can enter after this login. If not, ends the entry with the right message.
+  // Returns true if the sub-app can be opened after this login. Otherwise the user sees a message that
+  // explains the reason.
   template <class Info>
   bool MayEnter(const LoginResult<Info>& login, const auto& membership) {
     const bool hasPlace = login.isOk && login.userInfo && !login.userInfo->IsTooManyDevice;
@@ -68,20 +72,24 @@ class SubAppEntry : public std::enable_shared_from_this<SubAppEntry> {
     return false;
   }
 
-  // Each of these four ends the entry and hides the loading panel. Later calls do nothing.
-  void Succeed();  // switches look and play clock, remembers the page in the app centre, and opens the target
-  // returns to the former sub-app; an empty message is replaced by a general one
+  // Succeed, Fail, Refuse and Cancel report the result and hide the loading panel. Only the first call
+  // counts.
+  void Succeed();  // opens the sub-app: its user interface and play clock replace those of the former one
+  // Returns to the former sub-app and shows the message. If the message is empty, a general one is shown.
   void Fail(std::string message);
-  void Refuse(std::string message);  // like Fail, but opens the login form below the message
-  void Cancel();  // like Fail, without a message box, for sub-apps that have shown their own
+  void Refuse(std::string message);  // like Fail, but also opens the login form
+  // Returns to the former sub-app without a message; for sub-apps that have already shown one themselves.
+  void Cancel();
 
-  void GiveWay() { Undo(); }  // like Cancel, without calling `failed`
+  // Returns to the former sub-app without a message, and doesn't call `failed` either.
+  void GiveWay() { Undo(); }
 
-  // False after the end, or if the child has gone to another sub-app meanwhile.
+  // True until the result is reported or the child opens another sub-app.
   bool IsRunning() const;
 
  private:
-  bool WasEnteredBefore() const;  // if true, the sub-app's lists are already stored on this device
+  // True if this sub-app was opened on this device before, so that its lists are already stored.
+  bool WasEnteredBefore() const;
   bool Undo();
   const AppType former;
   const EntryTarget target;

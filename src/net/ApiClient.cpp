@@ -11,7 +11,9 @@ namespace sprout {
 namespace {
 
 constexpr double ThirdTimeout = 20;
-constexpr int Refused = 403;  // a back end's HTTP status for a wrong signature, time or login
+// The error code with which a back end refuses a request because of a wrong signature, a wrong time or an
+// invalid login.
+constexpr int Refused = 403;
 
 std::string GetCommonParam(const ApiRequest& request) {
   std::string url = request.url;
@@ -37,27 +39,29 @@ void ResponseDecrypt(const ApiCallback& callback, const std::string& response) {
 
 }  // namespace
 
-// A single call of a back end, with the options in which the functions of ApiClient differ.
+// One request to a server, with the options in which the functions of ApiClient differ.
 struct ApiClient::Call {
   ApiCallback callback;
   WebRequest web;
   bool addsParameters = false, isSigned = false, isPinned = false;
-  const ApiProfile* as = nullptr;  // the protocol to use instead of the client's own one
-  bool sealed = false;             // true if the reply will be encrypted
-  // If true, a reply with an HTTP error counts as success, and only a failed connection as failure.
+  const ApiProfile* as = nullptr;  // the protocol for this request; null: that of the client
+  bool sealed = false;             // true if the server will encrypt its reply
+  // If true, a reply counts as success even if it has the status of an HTTP error. Only a failed connection
+  // counts as failure.
   bool anyStatusIsGood = false;
   bool isRepeated = false;
-  // The difference between the device's clock and the server's that was used for the signature.
+  // The difference in seconds between the device's clock and the server's, as it was when the request was
+  // signed.
   int timespan = 0;
-  // The client's name in reports of failed calls; null: failures are not reported.
+  // The name of the client in reports about failed requests. If it is null, failures are not reported.
   const char* service = nullptr;
 
   static void AskServerTime(Action then);
   void RepeatInTime(ApiClient client, const ApiReply& refusal);
 };
 
-// Asks literacy's back end for the server's time. If this is called again while the request is running, all
-// callers wait for the same answer.
+// Asks the back end of the literacy sub-app for the server's time. If a request for the time is already
+// running, `then` waits for its answer.
 void ApiClient::Call::AskServerTime(Action then) {
   static std::vector<Action> waiting;
   waiting.push_back(std::move(then));
@@ -72,15 +76,17 @@ void ApiClient::Call::AskServerTime(Action then) {
   client.Run(std::move(call));
 }
 
-// Corrects the server's time and repeats a request that was refused. Signatures contain that time, which is
-// computed from the device's clock, so it is wrong if somebody has changed the clock.
+// Called when a back end has refused a signed request. The signature contains the server's time, which is
+// computed from the device's clock. If somebody has changed the clock, the time is wrong. So the time is
+// corrected and the request is sent again.
 void ApiClient::Call::RepeatInTime(ApiClient client, const ApiReply& refusal) {
   constexpr int Noticeable = 60;
   isRepeated = true;
   const auto wasWrong = [before = timespan] {
     return std::abs(int64_t(ApplicationUtil::ServerTimespan()) - before) > Noticeable;
   };
-  if (wasWrong()) return client.Run(std::move(*this));  // another request has already corrected the time
+  // If another request has already corrected the time, this one is sent again immediately.
+  if (wasWrong()) return client.Run(std::move(*this));
   AskServerTime([call = std::move(*this), client, refusal, wasWrong]() mutable {
     if (wasWrong()) client.Run(std::move(call));
     else call.callback(refusal);
@@ -126,7 +132,7 @@ void ApiClient::Run(Call call) const {
       call.callback({false, GetErrMsg(lost ? 0 : reply.status)});
       return report(lost ? reply.error : fmt::format("HTTP {}", reply.status));
     }
-    // A reply without an error code is reported as a failure; the caller notices it, too.
+    // A reply without an error code counts as a failure here, too, because the caller can't use it.
     int code = JsonDataConverter::GetInt(answer->Json(), "err_code", -1);
     if (code != 0)
       report(fmt::format("{} {}", code, JsonDataConverter::GetString(answer->Json(), "err_msg")));

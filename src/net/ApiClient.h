@@ -1,11 +1,13 @@
 #pragma once
-// The client for all back ends. It adds the common parameters to a request, signs and sends it, and passes on
-// the reply. Each call is answered exactly once, whatever happens to the screen that asked.
+// Sends requests to the back ends. The client adds the parameters that all requests need, signs the request
+// and passes the reply to a callback. The callback is called exactly once, even if the screen was closed in
+// the meantime.
 //
 //   MathNetworkService().CallAPI(MathAppConst::ApiHost + "v1/level/list", [](ApiReply reply) { … });
 //   ApiReply reply = co_await MathNetworkService().Get(url);   // in a task
 //
-// `ok` is true for any reply, even if its `err_code` reports an error: see net/Reply.h.
+// `ApiReply::ok` is true as soon as the server has replied. The reply can still report an error in its
+// `err_code`; see net/Reply.h.
 #include <functional>
 #include <initializer_list>
 #include <string>
@@ -34,15 +36,16 @@ class ApiClient {
  public:
   explicit ApiClient(const ApiProfile& profile) : profile(&profile) {}
 
-  // These two call a back end. If `sealed` is true, the reply is decrypted first, and a reply that is too old
-  // counts as a failure.
+  // Send a GET or a POST request to a back end. If `sealed` is true, the reply is encrypted: it is decrypted
+  // before `callback` receives it, and a reply that is too old counts as a failure.
   void CallAPI(std::string url, ApiCallback callback = {}, bool sealed = false) const;
   void PostAPI(std::string url, ApiForm form, ApiCallback callback = {}, bool sealed = false) const;
-  // Calls an address of another provider, without common parameters and signature.
+  // Sends a GET request to a server of another provider. The request isn't signed, and no parameters are
+  // added.
   void CallThird(std::string url, ApiCallback callback = {}) const;
-  // Posts a form. The address is signed, but gets no common parameters.
+  // Posts a form to a back end. The address is signed, but no parameters are added.
   void PostUploadAPI(std::string url, ApiForm form, ApiCallback callback) const;
-  // Uploads a file to an object store, without a signature.
+  // Uploads a file to a storage service. The request isn't signed.
   void PostUploadFile(std::string url, TextPairs fields, std::string fileName, std::string fileData,
                       ApiCallback callback) const;
 
@@ -57,17 +60,19 @@ class ApiClient {
   const ApiProfile* profile;
 };
 
-inline bool isServerShared = false;  // true if the local server runs on another device of the family
-// Returns an error message for the user. `errCode` is the HTTP status, or 0 if there was no reply.
+// True if the local server runs on another device of the family, and not on this one.
+inline bool isServerShared = false;
+// Returns an error message for the user. `errCode` is the HTTP status. If the server has not replied, it is
+// 0.
 std::string GetErrMsg(int64_t errCode);
 
-// The clients for each back end.
+// One client for each back end.
 struct ChineseNetworkService : ApiClient {
   ChineseNetworkService();
 };
 struct NetworkService : ApiClient {
   NetworkService();
-};  // the client for the current sub-app; in pinyin, it calls literacy's back end
+};  // this client uses the back end of the current sub-app; for pinyin, it is that of literacy
 struct MathNetworkService : ApiClient {
   MathNetworkService();
 };

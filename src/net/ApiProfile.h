@@ -1,6 +1,6 @@
 #pragma once
-// Describes the protocol of a back end: how the caller identifies itself, the parameters and headers of each
-// request in their order, and the signature. ApiClient.cpp builds requests from it.
+// Describes how requests to a back end are built: who sends them, which parameters and headers they have, in
+// which order, and how they are signed. ApiClient.cpp builds the requests from this description.
 #include <cstdint>
 #include <span>
 #include <string>
@@ -12,36 +12,39 @@ namespace sprout {
 
 struct ApiProfile;
 
-// The data from which the parameters and headers of a request are computed.
+// The data from which the parameters and headers of one request are computed.
 struct ApiRequest {
   const ApiProfile& profile;
   std::string url;
-  Channel channel;  // the distribution channel, with its number and the salt for signatures
+  Channel channel;  // the distribution channel of the application; requests are signed with its tag
   Learner learner;
   int64_t time = 0;
 };
 
-// A query parameter or a header of a request. It is left out if its value is empty.
+// A parameter or a header of a request. If its value is empty, it is left out.
 struct ApiField {
   const char* name;
   std::string (*value)(const ApiRequest&);
-  bool unlessMentioned = false;  // if true, the parameter is also left out if the address already contains it
+  // If true, the parameter is not added if the address already contains its name.
+  bool unlessMentioned = false;
 };
 
 struct ApiProfile {
-  const char* service;  // the client's name in reports of failed calls
+  const char* service;  // the name of the client in reports about failed requests
   std::function<Channel()> channel;
   std::function<Learner()> learner;
   std::vector<ApiField> parameters, headers;
   std::string (*sign)(const ApiRequest&);
   double timeout = 20;
-  const char* emptyQuery = "?";  // the text that begins the query of an address without one
-  bool pinned = true;            // if true, requests are sent only to servers with the pinned key
+  const char* emptyQuery = "?";  // the text with which the query begins if the address has none
+  // If true, requests are only sent to servers whose certificate has the known public key.
+  bool pinned = true;
   bool reportsUploads = true;
-  bool pinsThird = pinned;  // true if the key is also checked for addresses of other providers
-  // The protocol to use for POST requests; if it is set, their failures are not reported.
+  bool pinsThird = pinned;  // like `pinned`, but for requests to servers of other providers
+  // The protocol for POST requests, if it differs from this one. Failed POST requests are not reported then.
   const ApiProfile* poster = nullptr;
-  const char* thirdService = service;  // the client's name in reports of failed calls to other providers
+  // The name of the client in reports about failed requests to other providers.
+  const char* thirdService = service;
 };
 
 namespace ApiProfiles {

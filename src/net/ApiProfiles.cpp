@@ -12,7 +12,7 @@ namespace {
 
 using Request = const ApiRequest&;
 
-// Functions that compute the values of parameters and headers
+// The following functions compute the values of parameters and headers.
 std::string TimeStamp(Request r) { return std::to_string(r.time); }
 std::string Signature(Request r) { return r.profile.sign(r); }
 std::string ChannelId(Request r) { return std::to_string(r.channel.id); }
@@ -51,7 +51,7 @@ std::string DeviceIdOnceAgreed(Request r) {
   return ApplicationUtil::IsAgreementAccepted() ? DeviceId(r) : std::string();
 }
 
-// Parameters and headers that are the same for all back ends
+// Parameters and headers that mean the same for all back ends.
 constexpr ApiField Platform{"platform", Android}, FrameworkVersion{"framework_ver", Version};
 constexpr ApiField ChannelNumber{"channel_id", ChannelId}, Width{"device", PadByWidth};
 constexpr ApiField Oaid{"oaid", AdvertisingId, true}, Tablet{"kdv_device", MachineId, true};
@@ -87,7 +87,7 @@ std::function<Channel()> ChannelFor(AppType app) {
 std::function<Learner()> LearnerFor(AppType app) {
   return [app] { return LearnerOf(app); };
 }
-// The protocol that the back ends of most sub-apps share.
+// Returns the protocol that the back ends of most sub-apps use.
 ApiProfile Usual(AppType app, const char* service) {
   return {.service = service,
           .channel = ChannelFor(app),
@@ -162,8 +162,8 @@ const ApiProfile Song{.service = "CenterkServiceForSong",
                       .reportsUploads = false,
                       .thirdService = "null"};
 
-// The protocol of the pinyin back end. Its parameter `device` contains the version, and the login token is
-// sent in a header.
+// The protocol of the pinyin back end. The parameter `device` contains the version of the application, and
+// the login token is sent in a header.
 const ApiProfile Pinyin{.service = "NetworkServiceSpell",
                         .channel = PinyinChannel,
                         .learner = LearnerFor(AppType::Spell),
@@ -186,7 +186,8 @@ const ApiProfile Pinyin{.service = "NetworkServiceSpell",
                         .emptyQuery = "?abc=1",
                         .pinsThird = false};
 
-// The app centre's protocol. It doesn't pin the server's key, because this client fetches that key.
+// The protocol of the app centre's back end. The public key of its server can't be checked, because the
+// application gets this key from here.
 const ApiProfile CommonCentre{
     .service = "CommonNetworkSpell",
     .channel = ApplicationUtil::GetCenterChannel,

@@ -26,10 +26,10 @@ constexpr unsigned Chinese = Bit(AppType::Chinese), Spell = Bit(AppType::Spell),
                    English = Bit(AppType::English), Math = Bit(AppType::Math),
                    Knowledge = Bit(AppType::Knowledge);
 
-// Maps a member of the settings reply to the preference in which it is stored.
+// Tells in which preference a member of the server's settings is stored.
 struct SettingRow {
   const char* member;
-  unsigned apps;  // the sub-apps for which the member is stored
+  unsigned apps;  // the sub-apps that store this member, as a bit mask
   PreferenceName key;
   bool isText;
   int otherwise = 0;
@@ -39,8 +39,8 @@ struct SettingRow {
       : member(member), apps(apps), key(key), isText(false), otherwise(otherwise) {}
 };
 
-// The keys are those of literacy. For the other sub-apps, SubApp::Key finds their own key for the same
-// setting.
+// The preference keys in this table are those of the literacy sub-app. SubApp::Key finds the key with which
+// another sub-app stores the same setting.
 constexpr SettingRow SettingRows[] = {
     {"share_url", Chinese | Spell | English | Math, UserDefaultKey::ShareAppUrl},
     {"share_title", Chinese | Spell | English | Math, UserDefaultKey::ShareAppTitle},
@@ -58,7 +58,7 @@ constexpr SettingRow SettingRows[] = {
     {"credit_game", Chinese | English | Math, UserDefaultKey::Credit_Game},
     {"credit_achievement", Chinese | English | Math, UserDefaultKey::Credit_Achievement},
 
-    // The seconds of play after which the distribution channel is told about a new user.
+    // The number of seconds that a new user must have played before this is reported to the app store.
     {"vivo_success_sec", Chinese | English | Knowledge, UserDefaultKey::VivoSuccessSec},
     {"vivo_register_sec", Chinese | English | Knowledge, UserDefaultKey::VivoRegisterSec},
     {"oppo_success_sec", Chinese | English | Knowledge, UserDefaultKey::OppoSuccessSec},
@@ -125,7 +125,7 @@ std::string DeviceDescription(bool pad) {
                      facts.megabytes);
 }
 
-// Wraps a callback so that literacy's replies are also written to the log.
+// Returns a callback that also writes the reply to the log if it comes from literacy's back end.
 ApiCallback Logged(AppType app, const char* operation, ApiCallback callback = {}) {
   return [=](ApiReply reply) {
     if (app == AppType::Chinese) LogInfo("AssistDal {} text >>>{}", operation, reply.text);
@@ -133,8 +133,8 @@ ApiCallback Logged(AppType app, const char* operation, ApiCallback callback = {}
   };
 }
 
-// The client for asking about the region and the store's version. For literacy, it belongs to the sub-app
-// that is open.
+// Returns the client that asks for the user's country and for the version in the app store. For literacy, it
+// is the client of the sub-app that is open.
 ApiClient ClientForLookUps(AppType app) { return app == AppType::Chinese ? NetworkService() : ClientOf(app); }
 
 void AskStore(AppType app, const std::function<void(int)>& callback) {
@@ -174,7 +174,7 @@ void AssistApi::GetSetting(Action then) const {
   const SubApp& subApp = SubApps::Of(app);
   auto keep = [app = app, then = std::move(then), &subApp](ApiReply reply) {
     if (auto info = GetModel<SettingInfo>(reply)) {
-      // the knowledge courses use literacy's clock
+      // The knowledge courses use the time that is stored for the literacy sub-app.
       const SubApp& clock = app == AppType::Knowledge ? SubApps::Chinese : subApp;
       if (info.Data.ServerTime > 0)
         ApplicationUtil::SetServerTime(clock.Key(UserDefaultKey::TimeSpan), info.Data.ServerTime);
@@ -228,7 +228,7 @@ void AssistApi::GetStoreVersion(std::function<void(int)> callback) const { AskSt
 namespace AssistServiceSpell {
 namespace {
 
-constexpr int LongestTitle = 255;  // the number of characters to which a report's title is cut
+constexpr int LongestTitle = 255;  // the greatest length of an error report's title; longer titles are cut
 
 std::string Host() { return AppConstSpell::ApiHost; }
 std::string UserId() { return LearnerOf(AppType::Spell).id; }

@@ -1,6 +1,6 @@
 #pragma once
-// Services that every sub-app's back end offers besides lessons: settings, the server's clock, usage
-// counters, the newest version, error reports. They show nothing on the screen.
+// Requests that are not about lessons. They load the settings and the server's time, count users, look for a
+// new version of the application and report errors. They never show anything on the screen.
 #include <functional>
 #include <string>
 
@@ -9,7 +9,7 @@
 
 namespace sprout {
 
-// A description of the newest version of the application.
+// Describes the newest version of the application.
 struct VersionInfo {
   float Version = 0;
   std::string Content;
@@ -19,13 +19,14 @@ struct VersionInfo {
 using VersionInfoPinYin = VersionInfo;
 using VersionCallback = std::function<void(ApiModelInfo<VersionInfo>)>;
 
-// General services of the back ends of literacy, English and math.
+// General requests to the back end of literacy, English or mathematics.
 class AssistApi {
  public:
   explicit constexpr AssistApi(AppType app) : app(app) {}
 
-  // Stores all settings from the server in the preferences, missing ones with their defaults, and sets the
-  // server's time. A failure changes nothing. `then` runs in any case.
+  // Loads the settings from the server and stores them as preferences. Settings that are missing in the reply
+  // get their defaults. The server's time is also stored. If the request fails, nothing is changed. `then` is
+  // called in any case.
   void GetSetting(Action then = {}) const;
   void GetIsChinaClient() const;
   void StatActiveUser() const;
@@ -33,7 +34,8 @@ class AssistApi {
   void GetVersion(VersionCallback callback) const;
   void AddException(std::string moduleName, int levelId, std::string title, std::string content,
                     std::function<void(bool)> callback = {}) const;
-  // Asks for the version in the app store. If it is the running version, the store has finished its review.
+  // Asks for the application's version in the app store. If it is the version that is running here, the store
+  // has finished its review.
   void GetStoreVersion(std::function<void(int)> callback = {}) const;
 
  private:
@@ -50,8 +52,8 @@ inline constexpr AssistDal AssistService;
 inline constexpr EnglishAssistDal EnglishAssistService;
 inline constexpr MathAssistDal MathAssistService;
 
-// The settings that a back end sends. A table in Assist.cpp tells which of them a sub-app stores, and under
-// which keys.
+// The settings from a server's reply. The table SettingRows in Assist.cpp tells which of them a sub-app
+// stores.
 struct SettingInfo {
   int64_t ServerTime = 0;
   Value members;
@@ -68,8 +70,8 @@ namespace AssistServiceSpell {
 void GetSetting();
 void GetServerTime();
 void GetIsChinaClient();
-// Loads the advertisement for the start screen. `ok` is false only if the back end refuses the request. If
-// there is no advertisement or the connection fails, it is true and the result is empty.
+// Loads the advertisement for the start screen. If there is none or the connection fails, `ok` is true and
+// the advertisement is empty. `ok` is only false if the server refuses the request.
 void GetSplashAd(std::function<void(bool ok, std::string message, std::optional<SplashAdInfo>)> callback);
 void StatActiveUser();
 void AdPromotion();

@@ -14,11 +14,12 @@
 namespace sprout {
 namespace {
 
-// The greatest number of error reports in a run. Errors whose texts contain changing numbers count as
-// different ones.
+// The greatest number of error reports until the application is closed. The limit is needed for errors whose
+// text contains a changing number, because each number makes a new error.
 constexpr size_t MostReports = 50;
 
-// Finds the name of a literacy module by the beginning of its scene's name.
+// Returns the name of the literacy module to which a scene belongs. It is found by the beginning of the
+// scene's name.
 std::string ModuleOf(std::string_view scene) {
   for (auto& [start, name] : std::initializer_list<std::pair<std::string_view, const char*>>{
            {AppConst::WriteSceneName, "Write"},
@@ -29,8 +30,10 @@ std::string ModuleOf(std::string_view scene) {
   return std::string(AppConst::LevelModuleName);
 }
 
-std::vector<ExceptionBehaviour*> reporters;  // all living reporters in the order of their creation
-// The errors that were reported in this run; static, because a change of the sub-app creates new reporters.
+// All existing ExceptionBehaviour components, the newest one last.
+std::vector<ExceptionBehaviour*> reporters;
+// The errors that have been reported since the application was started. The list is global, because a new
+// ExceptionBehaviour is created when another sub-app is opened.
 std::set<std::string> exceptionList;
 
 }  // namespace

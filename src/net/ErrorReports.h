@@ -1,12 +1,13 @@
 #pragma once
-// Reports each logged error to the maker once in a run, with the place where it happened.
+// Reports errors from the log to the developers. Each error is reported only once until the application is
+// closed.
 #include "engine/core/Log.h"
 #include "engine/core/Object.h"
 
 namespace sprout {
 
-// Reports errors. Each global user interface has this component, and only the newest one reports. Nothing is
-// sent before the user has accepted the agreement.
+// Sends the error reports. Each global user interface has this component, and only the newest component
+// sends. Nothing is sent before the user has accepted the privacy agreement.
 class ExceptionBehaviour : public Component {
  public:
   bool IsQuitWhenException = false;

@@ -21,23 +21,23 @@ constexpr size_t MostWaiting = 100;
 constexpr double Timeout = 10;
 constexpr const char* Hidden = "***";
 
-// Parameters whose values may appear in reports. All others could be names, phone or identity numbers, codes
-// or tokens.
+// The parameters whose values may appear in a report. The values of all others are hidden, because they could
+// be names, phone numbers, identity card numbers, verification codes or login tokens.
 constexpr std::string_view Open[] = {
     "abc",     "category_id", "channel_id", "device", "framework_ver", "from_app",  "id",
     "item_id", "level",       "level_id",   "module", "page",          "page_size", "platform",
     "res_id",  "scene",       "source",     "star",   "type",          "ver",       "version"};
 
-// Parts of error messages that are not reported, because users cause these errors themselves: a wrong phone
-// number or code, too many attempts, saving something twice.
+// Errors that contain one of these texts are not reported, because the users cause them: a wrong phone number
+// or verification code, too many attempts, or data that was already saved.
 constexpr std::string_view Expected[] = {"手机号码格式", "验证码", "发送太频繁", "Unknown", "记录已存在"};
 
 std::string Pair(std::string_view name, std::string_view value) {
   return fmt::format("{}={}", name, std::ranges::find(Open, name) == std::end(Open) ? Hidden : value);
 }
 
-// Hides the values in an address's query. The address must still be escaped, because an unescaped value could
-// contain "&" and seem to end there.
+// Hides the values in the query of an address. The address must still be escaped. Otherwise a value could
+// contain "&", and the part after it would not be hidden.
 std::string HideQuery(std::string_view url) {
   size_t query = std::min(url.find('?'), url.size());
   std::string text(url.substr(0, query));
@@ -59,7 +59,8 @@ std::string HideForm(const TextPairs& form) {
   return text.empty() ? "get请求无body参数" : text;
 }
 
-// Hides long numbers, because a server's message may repeat what was typed.
+// Hides long numbers in the error message of a server, because the message may repeat a phone number that the
+// user has typed.
 std::string HideNumbers(std::string_view text) {
   std::string shown;
   for (size_t at = 0; at < text.size();) {
@@ -163,7 +164,8 @@ BmobLoggerManager& BmobLoggerManager::Instance() {
 
 BmobLoggerManager::BmobLoggerManager() : dataFolder(Folders::Data()) {
   std::string learner = UserId();
-  // Keeps only letters and digits for the file name, because the id comes from a server.
+  // The learner's id becomes a part of the file name. It comes from a server, so all characters except
+  // letters and digits are removed.
   std::erase_if(learner, [](unsigned char c) { return !std::isalnum(c); });
   configPath =
       fmt::format("{}BmobLogger_{}.txt", PathHelper::GetConfigPath(LevelSceneHelper::appType), learner);
@@ -207,7 +209,8 @@ Task BmobLoggerManager::RemoveList(BmobLoggerBean row) {
   if (std::erase(rows, row)) Save();
 }
 
-// Only one save runs at a time, so that the newest state is written last.
+// Writes the waiting reports to their file. If a save is already running, the next one starts after it, so
+// that the newest reports are written last.
 void BmobLoggerManager::Save() {
   hasChanged = std::exchange(isSaving, true);
   if (hasChanged) return;

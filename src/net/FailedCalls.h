@@ -1,7 +1,7 @@
 #pragma once
-// Reports failed server calls to the maker, so that faults on users' devices are noticed: the address, the
-// error and the circumstances, but no personal data. Nothing is stored or sent before the agreement is
-// accepted.
+// Reports failed server requests to the developers, so that they notice faults on users' devices. A report
+// contains the address, the error and the circumstances, but no personal data. Nothing is stored or sent
+// before the user has accepted the privacy agreement.
 #include <functional>
 #include <string>
 #include <vector>
@@ -12,19 +12,19 @@
 namespace sprout {
 
 struct FailedCall {
-  std::string service;  // the name of the client that made the call
+  std::string service;  // the name of the client that has sent the request
   std::string url;
   TextPairs headers, form;
   std::string error;
 };
 
-// A row of the maker's error table. Rows with the same time in seconds count as equal.
+// A report, which is a row in the developers' table of errors. Two reports with the same time count as equal.
 struct BmobLoggerBean {
   std::string userId, urlApi, responseEror, requestTime, requestBody, requestHeater;
   bool operator==(const BmobLoggerBean& other) const { return requestTime == other.requestTime; }
 };
 
-// The client of the service that stores the error table.
+// Sends requests to the service that stores the developers' table of errors.
 class BmobNetworkService {
  public:
   using Callback = std::function<void(bool ok, std::string text)>;
@@ -38,21 +38,22 @@ class BmobNetworkService {
   static void Ask(WebRequest request, Callback callback);
 };
 
-// Sends reports of failed calls at once. Those that can't be delivered are kept in a file. It belongs to the
-// learner and the sub-app that were active when the manager was first used.
+// Sends reports about failed requests. If a report can't be sent, it is kept in a file and sent later. The
+// file belongs to the learner and the sub-app that were active when this class was first used.
 class BmobLoggerManager {
  public:
   static BmobLoggerManager& Instance();
   static BmobLoggerManager& GetInstance() { return Instance(); }
 
   void BmobLoggerReport(const FailedCall& call);
-  // Sends the reports that are still waiting; home screens call it when they open.
+  // Sends the reports that could not be sent before. Home screens call it when they open.
   void SupplementReportAsync();
   const std::vector<BmobLoggerBean>& GetList() const { return rows; }
   void AddList(const BmobLoggerBean& row);
-  Task RemoveList(BmobLoggerBean row);  // removes a row from the waiting ones after two seconds
+  Task RemoveList(BmobLoggerBean row);  // removes a report from the waiting ones after two seconds
   void BmobLogger(const BmobLoggerBean& row);
-  static std::string GetDateTimeMilliseconds(int64_t milliseconds);  // formats a time for China's time zone
+  // Converts a time in milliseconds to text, in China's time zone.
+  static std::string GetDateTimeMilliseconds(int64_t milliseconds);
 
  private:
   BmobLoggerManager();
@@ -60,11 +61,11 @@ class BmobLoggerManager {
   void Save();
 
   std::string dataFolder, configPath;
-  std::vector<BmobLoggerBean> rows;  // the reports that wait to be sent; the file contains the same
+  std::vector<BmobLoggerBean> rows;  // the reports that are still to be sent; they are also stored in a file
   bool isSaving = false, hasChanged = false;
 };
 
-// Removes long numbers, such as phone numbers, and the parameters of addresses from a text.
+// Hides long numbers, such as phone numbers, and the parameters of addresses in a text.
 std::string WithoutPersonalData(std::string_view text);
 
 }  // namespace sprout

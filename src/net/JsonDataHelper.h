@@ -1,11 +1,11 @@
 #pragma once
-// Variants of the functions in net/Reply.h, for callers that have a reply as two values: whether it
-// succeeded, and its text.
+// The functions of net/Reply.h for callers that have two separate values instead of an ApiReply: whether the
+// request has succeeded, and the text of the reply.
 #include "net/Reply.h"
 
 namespace sprout {
 
-// The interface of records that read themselves from a reply.
+// The interface of types that read their fields from a server's reply themselves.
 struct IApiModel {
   virtual ~IApiModel() = default;
   virtual void JsonMap(const Value& data) = 0;
@@ -41,7 +41,7 @@ Result<std::vector<T>> getArrayForWrapper(std::string_view json) {
 }  // namespace JsonHelper
 namespace JsonHelperSpell = JsonHelper;
 
-// Determines as which type the painting course reads a member of a JSON object.
+// The types as which the painting course can read a member of a JSON object.
 struct JsonDeserializeType {
   enum class Type { String, Integer, Float, Bool, List };
 };

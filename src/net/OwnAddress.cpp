@@ -11,8 +11,8 @@ bool IsOwnAddress(std::string_view url) {
   url.remove_prefix(scheme + 3);
   const std::string_view place = url.substr(0, url.find_first_of("/?#")),
                          host = place.substr(0, place.find(':'));
-  // Refuses hosts with special characters: in "https://own.test:80@stranger.test/", "own.test" is only a user
-  // name.
+  // Hosts with special characters are refused. They could deceive: the address
+  // "https://own.test:80@stranger.test/" leads to "stranger.test", and "own.test" is only a user name.
   const auto isPlain = [](unsigned char c) { return std::isalnum(c) || c == '-' || c == '.' || c == ':'; };
   const auto isBelow = [&](const std::string& domain) {
     return !domain.empty() && (host == domain || host.ends_with("." + domain));

@@ -3,7 +3,7 @@
 
 namespace sprout {
 
-// True for web addresses that belong to one of the back ends.
+// True if the address belongs to one of the application's own servers.
 bool IsOwnAddress(std::string_view url);
 
 }  // namespace sprout

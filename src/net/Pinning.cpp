@@ -33,7 +33,8 @@ Verdict Judge(std::string_view server, std::string_view known, int64_t time) {
 }
 
 bool DefaultCertificateHandler::ValidateCertificate(std::string_view der) const {
-  // The servers use this certificate now, so if it seems to have expired, a clock is wrong.
+  // If the server's certificate is the one that was fetched since the application was started, it is accepted
+  // even if it seems to have expired. In that case, the device's clock is wrong.
   if (isFresh && der == pubKey) return true;
   const Verdict verdict = Judge(der, pubKey, time);
   if (verdict == Verdict::Expired) GetSignKey(false);
@@ -43,8 +44,8 @@ bool DefaultCertificateHandler::ValidateCertificate(std::string_view der) const 
 void DealCertificateHandler(WebRequest& request) {
   std::string known = DecodeBase64(ApplicationUtilSpell::PublicKey()).ValueOr({});
   if (known.empty()) return GetSignKey(true);
-  // Either the device's clock or the computed server time may be wrong, and only a successful request can
-  // correct them. So the earlier one is used, for which the certificate has not expired.
+  // The device's clock can be wrong, and so can the server's time that is computed from it. Only a successful
+  // request can correct them. So the certificate is checked with the earlier of the two times.
   const int64_t time = std::min(ApplicationUtil::ServerTime(), static_cast<int64_t>(Clock::Unix()));
   request.trust = std::bind_front(&DefaultCertificateHandler::ValidateCertificate,
                                   DefaultCertificateHandler{std::move(known), time, fetched});

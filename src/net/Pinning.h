@@ -1,31 +1,33 @@
 #pragma once
-// Certificate pinning: once the back ends' public key is known, certificates with another key are refused.
-// The key comes encrypted from the app centre, at each start of the application and when the known
-// certificate has expired.
+// Protects requests from forged servers: once the public key of the back ends is known, only certificates
+// with this key are accepted. The key comes encrypted from the app centre's back end. It is fetched each time
+// the application starts, and again when the known certificate has expired.
 #include "engine/web/Web.h"
 
 namespace sprout::Pinning {
 
-// Adds the certificate check to a request. While the key is unknown, it is fetched, and the system's
-// certificate authorities are trusted.
+// Adds the check of the server's certificate to a request. If the public key isn't known yet, it is fetched,
+// and this request accepts any certificate that the operating system trusts.
 void DealCertificateHandler(WebRequest& request);
 
-// Fetches the key, unless it was already fetched in this run or a request for it is running.
-// If `isInit` is false, any thread may call this; the key is then fetched from the main thread.
+// Fetches the public key of the back ends. If it was already fetched since the application was started, or is
+// just being fetched, nothing happens. Other threads than the main thread must pass false for `isInit`; the
+// request is then sent by the main thread.
 void GetSignKey(bool isInit);
-void Restart();  // forgets that the key was fetched, as at the start of the application
+void Restart();  // forgets that the public key was fetched, so that it is fetched again
 
-// Accepts the certificate `server` if it has the same key as `known` and is valid at `time`. Both are in DER
-// format.
+// Compares the certificate of a server with the known one. It is accepted if both have the same public key
+// and the server's certificate is valid at the given time. The certificates are in DER format.
 enum class Verdict { Accepted, OtherKey, Expired };
 Verdict Judge(std::string_view server, std::string_view known, int64_t time);
 
-// Checks a server's certificate with the key that was known when the request was made. It runs on the network
-// thread.
+// Checks the certificate of a server during a request, on the network thread. The known certificate was
+// copied when the request was created.
 struct DefaultCertificateHandler {
   std::string pubKey;
   int64_t time = 0;
-  bool isFresh = false;  // true if `pubKey` was fetched in this run, so that it is the servers' current key
+  // True if `pubKey` was fetched since the application was started, so that it is up to date.
+  bool isFresh = false;
   bool ValidateCertificate(std::string_view der) const;
 };
 

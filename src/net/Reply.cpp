@@ -11,15 +11,16 @@ ApiModelInfo<T> ReadSingle(const ApiReply& reply, T (*convert)(const Value&, T))
   return {envelope, envelope && envelope.data ? convert(*envelope.data, T()) : T()};
 }
 
-// Reads a member of a JSON object. A missing one gives the default, an unreadable one gives 0.
+// Reads a member of a JSON object. If it is missing, the result is `otherwise`. If it can't be converted, the
+// result is 0.
 template <class T>
 T Member(const Value& json, std::string_view key, T otherwise, T (*convert)(const Value&, T)) {
   const Value& value = json[key];
   return value.IsNone() ? otherwise : convert(value, T());
 }
 
-// Accepts numbers written as texts and flags written as numbers, because servers send them now and then. Null
-// and missing members keep their defaults.
+// Accepts numbers that are written as text, and numbers in place of true and false, because servers sometimes
+// send them. If a member is null or missing, the field keeps its default.
 class LooseLookup : public Lookup {
   Object* FindObject(std::string_view) const override { return nullptr; }
   void Report(std::string) const override {}

@@ -1,5 +1,5 @@
 #pragma once
-// Converts replies of the back ends to typed results:
+// Converts the replies of the back ends to C++ types:
 //
 //   struct VersionInfo { float Version = 0; std::string Content; };
 //   DESCRIBE(VersionInfo, Field(Version, version), Field(Content, content));
@@ -9,9 +9,10 @@
 //     if (info) Show(info.Data.Content); else ShowMessage(info.ErrMsg);
 //   });
 //
-// Members missing in the reply keep their defaults. If a record is also stored in files, where a field has
-// another name than in replies, describe both: ReplyField(Thumb, image). A record with a function `void
-// JsonMap(const Value& data)` reads itself; if that returns false, the reply counts as unreadable.
+// If a member is missing in the reply, the field keeps its default. Some types are also stored in files,
+// where a field has another name than in replies. Such a field is described with both names:
+// ReplyField(Thumb, image). If a type has a function `JsonMap(const Value& data)`, this function reads the
+// reply. It can return false if the reply is unreadable.
 #include <functional>
 #include <string>
 #include <vector>
@@ -22,21 +23,23 @@
 namespace sprout {
 
 struct ApiReply {
-  bool ok = false;   // true if there was a reply, even if it reports an error
-  std::string text;  // the reply's text, or an error message for the user
+  bool ok = false;   // true if the server has replied, even if the reply reports an error
+  std::string text;  // the text of the reply; if there is no reply, an error message for the user
 
-  const Value& Json() const;  // the parsed reply; an empty value if it is no valid JSON
-  mutable std::shared_ptr<const Value> json = nullptr;  // a cache of the parsed reply
+  const Value& Json() const;  // returns the parsed reply; if the reply is no valid JSON, the result is empty
+  // The parsed reply, kept so that it is parsed only once.
+  mutable std::shared_ptr<const Value> json = nullptr;
 };
 
 struct ApiResultInfo {
-  // The result: 0 for success, −1 if the request failed or the reply is unreadable, otherwise the back end's
-  // error code.
+  // 0 after success, −1 if the request has failed or the reply is unreadable, otherwise the error code of the
+  // server.
   int Code = 0;
   std::string ErrMsg;
   int BusinsessCode = 0;
   explicit operator bool() const { return Code == 0; }
-  // True if a working back end has refused the request, so that repeating it would be useless.
+  // True if the server has refused the request. Sending it again would not help. A failure inside the server
+  // (code 500) doesn't count.
   bool IsRefused() const { return Code > 0 && Code != 500; }
 };
 template <class T>
@@ -58,8 +61,8 @@ struct ApiActionInfo {
   int BusinsessCode = 0;
 };
 
-// Reads members of a JSON object. Missing ones give the default. Numbers and flags may also be written as
-// texts; unreadable ones give 0, not the default.
+// Functions that read a member of a JSON object. If the member is missing, the result is `otherwise`. Numbers
+// and flags can also be written as text. If such a text can't be converted, the result is 0.
 namespace JsonDataConverter {
 std::string GetString(const Value& json, std::string_view key);
 int GetInt(const Value& json, std::string_view key, int otherwise = 0);
@@ -70,10 +73,10 @@ bool GetBool(const Value& json, std::string_view key, bool otherwise = false);
 bool ToBool(const Value& json, bool otherwise = false);
 }  // namespace JsonDataConverter
 
-// For conversions of replies: accepts numbers and flags that are written as texts.
+// Conversion rules for server replies: numbers and flags can also be written as text.
 const Lookup& LooseKinds();
 
-// Fills a record from a server's reply. Returns false if that is no JSON object.
+// Fills an object with the data of a server's reply. If the data is no JSON object, the result is false.
 template <class T>
 bool ReadModel(T& record, const Value& json) {
   if constexpr (requires {
@@ -89,17 +92,17 @@ bool ReadModel(T& record, const Value& json) {
   }
 }
 
-// For use in DESCRIBE: adds a field that has one name in files and another in replies. If the field belongs
-// to the base type, only its name in replies is added.
+// Used by DESCRIBE for a field that has one name in files and another in server replies. If the field belongs
+// to the base type, only the name in replies is added, because the other name is already described there.
 #define SPROUT_ReplyField(member, name) AddReplyField<Self>(type, #member, #name, &Self::member);
 template <class Self, class Owner, class T>
 void AddReplyField(Type& type, const char* stored, const char* sent, T Owner::* member) {
   if constexpr (std::same_as<Self, Owner>) type.AddField<Self>(stored, member);
   type.AddField<Self>(sent, static_cast<T Self::*>(member));
-  type.fields.back().get = nullptr;  // the field's name in replies is only used for reading, not for writing
+  type.fields.back().get = nullptr;  // the field is read by this name, but not written
 }
 
-// Converts JSON texts to records and back. For the device's own files and for stored replies.
+// Converts objects to JSON texts and back. It is used for the device's own files and for stored replies.
 namespace JsonHelper {
 template <class T>
 Result<T> getModel(std::string_view json) {
@@ -120,14 +123,16 @@ std::string toJson(const T& model) {
 }
 }  // namespace JsonHelper
 
-// The contents of a reply: either its member `data`, or an error.
+// The contents of a reply: the value of its member `data`, or an error.
 struct Envelope : ApiResultInfo {
-  const Value* data = nullptr;  // points into the reply, so it is valid as long as the reply
+  // Points to the data inside the ApiReply, so it is only valid as long as the ApiReply exists.
+  const Value* data = nullptr;
 };
 Envelope OpenReply(const ApiReply& reply);
 ApiResultInfo UnreadableReply();
 
-ApiActionInfo ApiAction(const ApiReply& reply);  // successful if the reply's `data` is "success"
+// `Succeed` is true if the member `data` of the reply is "success".
+ApiActionInfo ApiAction(const ApiReply& reply);
 ApiStringValueInfo GetStringValue(const ApiReply& reply);
 ApiBoolValueInfo GetBoolValue(const ApiReply& reply);
 ApiIntValueInfo GetIntValue(const ApiReply& reply);
@@ -157,7 +162,7 @@ ApiModelListInfo<T> GetModelList(const ApiReply& reply) {
   return info;
 }
 
-// Turns a callback for a value, record or list into a handler for CallAPI and PostAPI.
+// Converts a callback for a typed result to a callback for an ApiReply, which CallAPI and PostAPI expect.
 template <class T>
 auto Typed(std::function<void(ApiModelInfo<T>)> callback) {
   return [callback = std::move(callback)](const ApiReply& reply) {

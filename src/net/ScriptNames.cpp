@@ -9,7 +9,8 @@
 
 namespace sprout {
 
-// Lets scripts read values from a reply. It is given as text, or as a part of a reply that was parsed before.
+// Lets level scripts read values from a server's reply. The reply can be given as text or as a part that was
+// already parsed.
 namespace ScriptReplies {
 static Value Read(const Value& json) {
   if (!json.AsText()) return json;
@@ -41,9 +42,10 @@ DESCRIBE_NAMESPACE(ScriptReplies, Alias(JsonDataConverter), Function(GetValue), 
                    Function(GetBool, bool(Value, std::string), bool(Value, std::string, bool)),
                    Function(ToBool));
 
-// Lets scripts call the back ends:
+// Lets level scripts send requests to the back ends:
 //   NetworkService.CallAPI(AppConst.ApiHost .. "v1/word-new/all", function(isOk, text) … end)
-// Requests carry the login, so scripts may only ask for data that is the same for all learners.
+// The requests contain the learner's login. So scripts can only use the addresses below, whose data is the
+// same for all learners.
 namespace ScriptRequests {
 constexpr std::string_view PublicPaths[] = {
     "v1/book/list",  "v1/children-song/list", "v1/draw/list", "v1/scene-new/list",

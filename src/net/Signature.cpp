@@ -6,8 +6,8 @@
 namespace sprout {
 namespace {
 
-// If an address contains this text, the pinyin back end expects a signature that is computed from the escaped
-// values.
+// If an address contains this text, the pinyin back end computes the signature from the escaped values of the
+// parameters.
 constexpr std::string_view EscapingMarker = "app-startup-for-kestrom";
 constexpr std::string_view Escapable = "@&;:<>=?\"'/\\!#%+$,{}|^[]`";
 

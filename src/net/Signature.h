@@ -1,27 +1,29 @@
 #pragma once
-// Computes the signature of requests to the back ends: a hash of the sorted query parameters and a secret
-// salt. The local server uses the same functions to check signatures.
+// Computes the signature with which the back ends recognise requests from the application. It is a hash of
+// the sorted parameters and a secret text, the salt. The local server checks signatures with the same
+// functions.
 #include <cstdint>
 #include <string>
 #include <string_view>
 
 namespace sprout {
 
-// The query of an address, after the "?". Empty if there is no "?" or more than one.
+// Returns the part of an address after the "?". If there is no "?" or more than one, the result is empty.
 std::string_view QueryOf(std::string_view url);
 
-// The query's parameters, sorted by name. Those without a value, or with more than one "=", are left out.
+// Returns the parameters of an address, sorted by name. Parameters without a value or with more than one "="
+// are left out.
 std::string getOrderString(std::string_view query, bool escaped);
 
-// Returns the value of the HTTP header `app-sign`.
+// Returns the signature that is sent in the HTTP header `app-sign`.
 std::string SignatureOf(std::string_view url, std::string_view salt);
 
-// Returns the value of the HTTP header `sign` for the pinyin back end. It depends on the channel and the time
-// stamp.
+// Returns the signature that the pinyin back end expects in the HTTP header `sign`. It also contains the
+// distribution channel and the time of the request.
 std::string PinyinSignatureOf(std::string_view url, int channel, int64_t timestamp, std::string_view salt);
 
-// For servers: restores the address as it was before spaces and non-Latin letters were escaped for sending. A
-// client may have signed either form.
+// Undoes the escaping of spaces and non-Latin letters in an address. The local server needs both forms of the
+// address, because a client may have signed either of them.
 std::string AsWritten(std::string_view target);
 
 }  // namespace sprout

@@ -1,6 +1,5 @@
 #pragma once
-// The results of a test, including the number of spoken answers with a score. Literacy's and English's back
-// ends receive them in the same format.
+// Sends the results of a test to the back end of literacy or English. Both expect the same format.
 #include <span>
 
 #include "net/ApiClient.h"
@@ -8,7 +7,7 @@
 namespace sprout {
 
 struct TestResults {
-  // Receives true and the reply's data, or false and an error message.
+  // The callback receives true and the data of the reply, or false and an error message.
   using Callback = std::function<void(bool isOk, std::string text)>;
 
   ApiClient client;
@@ -17,8 +16,8 @@ struct TestResults {
 
   void SyncApiCount(std::span<const int> counts, Callback callback) const;
   void Save(std::span<const int> results, std::span<const int> counts, Callback callback) const;
-  // Builds the form fields with the results. Results below 0 are left out, because these answers could not be
-  // measured.
+  // Converts the results to the fields of a form. A result below 0 means that the answer could not be
+  // measured; it is left out.
   static TextPairs ResultFields(std::span<const int> results, std::span<const int> counts);
 
  private:

@@ -33,7 +33,8 @@ std::string GetSceneName(std::string_view name) {
   return (std::ranges::count(Shared, name) ? "Spell" : "") + std::string(name);
 }
 
-// Finds a scene. Those in pinyin's own folder take precedence over others of the same name.
+// Finds a scene by its name. If pinyin has a scene of its own with this name, it is preferred to that of
+// another sub-app.
 std::string FindScene(std::string_view name) {
   const std::string plain = GetSceneName(name), own = std::string(PreName) + plain;
   return Scenes::Exists(own) ? own : plain;

@@ -1,6 +1,6 @@
 #pragma once
-// Pinyin's own functions for the device: the shape of its screen, the edition and channel of the application,
-// and pinyin's scenes.
+// Helpers for the pinyin sub-app. They tell the shape of the screen, the installed edition and the
+// distribution channel, and find and load pinyin's scenes.
 #include <string>
 #include <string_view>
 
@@ -12,22 +12,23 @@ namespace AndroidHelper {
 
 inline constexpr std::string_view PreName = "PinYinMerge/Scenes/";
 
-bool checkIsIpad();  // true if the screen has the shape of a pad now
+bool checkIsIpad();  // true if the screen currently has the shape of a pad
 bool IsPad();
 float GetScaleFactorPad();
-// Tells the device whether the screen has the shape of a pad, so that it uses the same layout.
+// Tells the operating system whether the screen has the shape of a pad, so that the system's own screens use
+// the same layout.
 void checkIsPad();
-bool IsSpellApp();  // true if the edition that contains only pinyin is installed
+bool IsSpellApp();  // true if the installed edition contains only the pinyin sub-app
 
-// Asks the device for the distribution channel, once in a run. The channel's tag is part of the signatures
-// for the pinyin back end.
+// Asks the device through which distribution channel the application was installed. The device is asked only
+// once. Requests to the pinyin back end are signed with the tag of this channel.
 void SetChannelInfo();
 inline bool isInitChannelInfo = false;
 
-// Returns the file name of a pinyin scene. If other sub-apps have a scene of the same name, pinyin's begins
-// with "Spell".
+// Returns the file name of a pinyin scene. It begins with "Spell" if another sub-app has a scene of the same
+// name.
 std::string GetSceneName(std::string_view name);
-// The name under which Scenes::Load finds the scene, including its folder.
+// Returns the name with which Scenes::Load finds a pinyin scene. It includes the scene's folder.
 std::string FindScene(std::string_view name);
 void LoadScene(std::string_view name);
 void LoadSceneSpell(std::string_view name, bool hasPadScene);
@@ -35,7 +36,7 @@ void LoadSceneSpell(std::string_view name, bool hasPadScene);
 }  // namespace AndroidHelper
 
 namespace AndroidDebug {
-void AndroidLog(std::string_view text);  // writes a line to the device's log
+void AndroidLog(std::string_view text);  // writes a line to the log of the operating system
 }
 
 }  // namespace sprout

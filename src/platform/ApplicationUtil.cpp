@@ -14,7 +14,8 @@ namespace {
 
 constexpr std::string_view PartnerTablet = "CorbalentZx";
 
-// An identifier for this installation. It is created once and stored, like a phone's own identifier.
+// Returns an identifier for this installation of the application. It is created at random at the first use
+// and then stored.
 std::string SystemIdentifier() {
   constexpr PreferenceKey<std::string> Key{{"DeviceIdentifier"}};
   std::string identifier = Key.Get();
@@ -72,8 +73,8 @@ int GetMergeFlag() {
 }
 
 std::string GetDeviceUniqueIdentifier() {
-  // Partner tablets identify themselves by their machine number at the login. If a tablet reports none, the
-  // system's identifier is used.
+  // At the login, a partner tablet is identified by its machine number. If the tablet doesn't report one, the
+  // identifier of the installation is used.
   const std::string machine = IsKdvChannel() ? HostDevice::Ask("getMachineId") : std::string();
   return machine.empty() ? SystemIdentifier() : machine;
 }

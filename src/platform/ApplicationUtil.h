@@ -1,6 +1,7 @@
 #pragma once
-// Facts about this installation for server requests and screens: distribution channel, device, screen, and
-// the server's clock and address. ApplicationUtilSpell has those that differ for pinyin.
+// Facts about the device and this installation, which screens and server requests need: the distribution
+// channel, the kind of device, the shape of the screen, and the server's time and address.
+// ApplicationUtilSpell contains the functions that work differently in pinyin.
 #include <cstdint>
 #include <ctime>
 #include <string>
@@ -12,38 +13,45 @@
 
 namespace sprout {
 
-// Three different rules that tell pads from phones; all of them are in use. For a screen of 1920 × 1080, the
-// first two say phone, and the last says pad.
+// Three rules that decide whether a screen is that of a pad. They give different results: a screen of 1920 ×
+// 1080 pixels is a pad only for IsPinyinPad. All three are in use.
 namespace ScreenShape {
-Vec2 Present();                 // the size of the window in real pixels; without a window, the design size
-bool IsPad(Vec2 screen);        // true if width divided by height, cut to two decimals, is below 1.77
-bool IsTablet(Vec2 screen);     // true if the shorter side is more than 0.68 of the longer
-bool IsPinyinPad(Vec2 screen);  // true if the shorter side is at least 0.5625 of the longer
+// Returns the size of the window in device pixels; without a window, the size for which the screens were
+// designed.
+Vec2 Present();
+bool IsPad(Vec2 screen);  // true if the width divided by the height, cut to two decimals, is less than 1.77
+bool IsTablet(Vec2 screen);     // true if the shorter side is more than 0.68 times as long as the longer one
+bool IsPinyinPad(Vec2 screen);  // true if the shorter side is at least 0.5625 times as long as the longer one
 }  // namespace ScreenShape
 
 enum class AfterLogin { Home = 0, Settings = 2 };
-// Whether the dialog that offers to log in with the last account was already shown after a logout.
+// Tells whether the user was already offered, after a logout, to log in again with the same account.
 enum class LoginAgainType { Due = 0, Shown = 1 };
-// The screen that literacy opens next. The last two are screens from which a phone number is being bound.
+// The screen that the literacy sub-app opens next. The last two values mean that a phone number is being
+// bound to the account, from another screen or from a home screen.
 enum class MainSceneType { Map = 0, Settings = 2, Dictionary = 3, OtherBinding = 4, HomeBinding = 5 };
-enum class SkipSceneType { Settings = 0, Dictionary = 1 };  // the screen to which the skip screen returns
-enum class ExamEntrance { Other = 0, HintDialog = 1 };  // the screen from which a character test was opened
+// The screen that opens when the screen for skipping characters is closed.
+enum class SkipSceneType { Settings = 0, Dictionary = 1 };
+// The place from which the child has opened a character test: a hint dialog or any other screen.
+enum class ExamEntrance { Other = 0, HintDialog = 1 };
 
 namespace ApplicationUtil {
 inline constexpr std::string_view AppChinese = "shizi", AppSpell = "pinyin", AppEnglish = "english",
                                   AppMath = "shuxue", AppKnow = "zhishi";
 inline constexpr int DesignWidth = 1559, DesignHeight = 720;
 
-// Returns the distribution channel with its number and tag from a back end's table. `app` is "chinese",
-// "english", "math" or "knowledge"; anything else means the current sub-app.
+// Returns the distribution channel with the number and the tag that a back end uses for it. `app` selects the
+// back end: "chinese", "english", "math" or "knowledge". Any other text selects that of the current sub-app.
 Channel GetChannel(std::string_view app = {});
 inline int GetChannelId(std::string_view app = {}) { return GetChannel(app).id; }
 inline std::string GetChannelTags(std::string_view app = {}) { return GetChannel(app).tag; }
 Channel GetCenterChannel();
 inline int GetCenterChannelId() { return GetCenterChannel().id; }
 inline std::string GetCenterChannelTags() { return GetCenterChannel().tag; }
-std::string GetUmConfigTagStr();  // the channel that the device reports, asked once in a run
-bool IsKdvChannel();              // true on a partner tablet
+// Returns the name of the distribution channel; the device is asked for it only once.
+std::string GetUmConfigTagStr();
+// True if the application runs on a partner tablet, whose manufacturer has its own accounts.
+bool IsKdvChannel();
 int GetMergeFlag();
 
 std::string GetDeviceUniqueIdentifier();
@@ -51,8 +59,10 @@ std::string GetUserAccount();
 std::string GetPlatform();
 std::string GetFromAppForPackage();
 std::string GetFromAppForApptype();
-std::string GetMainSceneName();  // the name of the current sub-app's home scene
-// Allows the screen to turn between both landscape orientations, except on Kestrom tablets.
+// Returns the name of the app centre's scene, which depends on the installed edition.
+std::string GetMainSceneName();
+// Lets the screen turn when the device is held the other way round, in landscape format only. On tablets of
+// the partner Kestrom, the screen doesn't turn.
 void AllowLandscape();
 
 bool IsDeviceForPad();
@@ -61,49 +71,54 @@ std::string GetDevice();  // returns "pad" or "mobile", depending on IsDeviceFor
 bool IsLargeScreen();
 inline bool IsIphoneX() { return false; }
 inline Vec2 GetDesignSize() { return {DesignWidth, DesignHeight}; }
-float GetScaleFactor();  // the number of real pixels in one design pixel
+float GetScaleFactor();  // returns the number of device pixels in one design pixel
 float GetScaleFactorIPad();
 inline float GetScaleFactorIPadNoAdjust() { return GetScaleFactor(); }
 
-// The number of seconds by which the device's clock is ahead of the server's, and the server's time in
-// seconds since 1970.
+// ServerTimespan returns by how many seconds the device's clock is ahead of the server's. ServerTime returns
+// the server's time in seconds since 1970.
 int ServerTimespan();
 int64_t ServerTime();
 void SetServerTime(PreferenceKey<int> key, int64_t time);
-std::tm Today();  // the server's current date, which is the same on all devices of a family
+// Returns today's date by the server's clock, so that it is the same on all devices of a family.
+std::tm Today();
 
-// Replaces the built-in domain of an address by the stored one, if there is one.
+// Replaces the domain in an address if the server has sent the application a new domain.
 std::string SetDomainApi(std::string url);
 
-// Stores earned coins until they are booked in the coin ledger. If more coins are earned before that, they
-// are added, and the new type and level replace the old ones.
+// Remembers earned coins until they are entered in the account of coins. If the child earns more coins before
+// that, they are added. The type and the level are then those of the last call.
 void SetGoldNumTemp(std::string addGoldType, int goldNum, int LevelId);
 bool IsShowWelfareAnim();  // true if the button for special offers is animated
 bool IsAgreementAccepted();
-bool IsActivityEnable();   // true if the server has switched on special activities
-bool EnablePlayBgAudio();  // true if the settings allow background music
+bool IsActivityEnable();   // true if the server has switched on the special offers
+bool EnablePlayBgAudio();  // true if background music is switched on in the settings
 inline int GetCategory(int levelId) { return levelId < 6 ? 1 : levelId < 11 ? 2 : levelId < 16 ? 3 : 4; }
 inline std::string GetPlaceholder() { return "Sprites/Common/placeholder"; }
 inline std::string GetLevelPlaceholder() { return "Sprites/Common/levelplaceholder"; }
 inline bool IsShowMoreAppDialog() { return false; }
 inline bool IsIosAuditing() { return false; }
 
-// State that screens of several sub-apps pass to each other. It is never saved. Values for a single sub-app
-// are declared in its own folder: LiteracyState.h, PinyinState.h, MathState.h.
+// Variables with which screens of different sub-apps pass data to each other. They are never saved. Variables
+// that only one sub-app needs are declared in its own folder, for example in LiteracyState.h.
 inline AfterLogin loginType = AfterLogin::Home;
 inline LoginAgainType loginAgainType = LoginAgainType::Shown;
 inline MainSceneType mainSceneType = MainSceneType::Map;
 inline SkipSceneType skipSceneType = SkipSceneType::Settings;
 inline ExamEntrance examEntrance = ExamEntrance::Other;
-inline bool isFishScene = false;           // true while the fish tank is open and has a scene to return to
-inline bool IsInCheckLoginStatus = false;  // true while the application checks whether the login is valid
-inline int quitForLevelId = 0;             // the number of the level that the child is leaving
-inline int tempLevelId = 0;                // the literacy level that was opened last; 0: none
+// True if the fish tank is open and another scene has to be opened when it closes.
+inline bool isFishScene = false;
+// True while the application asks the server whether the login is still valid.
+inline bool IsInCheckLoginStatus = false;
+inline int quitForLevelId = 0;  // the number of the level that the child has just left
+inline int tempLevelId = 0;     // the number of the literacy level that was opened last; 0 if there is none
 inline bool isUserStartupPopularize = false;
-inline std::string alreadyBoundPhoneNum;  // the phone number that the screens for binding one show as taken
-// The deep link that a partner tablet has passed. For example, "chinese_lesson1" makes the map open lesson 1.
+// The phone number that the user has entered but that already belongs to another account.
+inline std::string alreadyBoundPhoneNum;
+// The deep link with which a partner tablet has started the application. It names the screen that is to be
+// opened; for example, "chinese_lesson1" opens lesson 1 on the literacy map.
 inline std::string KdvPageAction;
-// The day of the year on which an adult last allowed downloads over the mobile network.
+// The day of the year on which an adult last allowed downloads over mobile data.
 inline int AlreadyRemind4GDay = 0, AlreadyRemind4GDayMath = 0, AlreadyRemind4GDayEnglish = 0;
 }  // namespace ApplicationUtil
 
@@ -119,7 +134,8 @@ std::string GetDevice();  // returns "pad" or "mobile", depending on IsIpad
 float GetScaleFactor(bool has = false);
 float GetScaleFactorIPad(bool isSpecial = false);
 float GetScaleFactorIPadNoAdjust(bool isSpecial = false);
-std::string PublicKey();  // the certificate whose key all back ends must have
+// Returns the certificate of the back ends; only servers with the same public key are trusted.
+std::string PublicKey();
 bool IsMergeChannel();
 inline int AlreadyRemind4GDay = 0;
 }  // namespace ApplicationUtilSpell

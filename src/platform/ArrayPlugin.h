@@ -1,5 +1,5 @@
 #pragma once
-// Helpers for lists of values of any type.
+// Helpers that level scripts use for lists whose elements can have any type.
 #include <algorithm>
 #include <stdexcept>
 #include <vector>
@@ -8,7 +8,8 @@
 
 namespace sprout::ArrayPlugin {
 
-// Converts a list; throws if an element is not of type T.
+// Converts a list of values to a list of the type T. If an element can't be converted, an exception is
+// thrown.
 template <class T>
 std::vector<T> ToList(const Value::List& array) {
   std::vector<T> list;

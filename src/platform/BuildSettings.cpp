@@ -21,7 +21,7 @@ Value Load() {
     auto text = ReadFile(path);
     auto read = text ? ParseJson(*text, true) : Result<Value>(text.error());
     if (read) Merge(settings, *read);
-    // Without the error's detail, because that may quote a secret key.
+    // The detail of the error isn't logged, because it may quote a secret key from the file.
     else LogError("{} cannot be read", path);
   }
   return settings;
@@ -34,7 +34,8 @@ Value& Settings() {
 
 struct Found {
   const Value* value;
-  // True if the value comes from the row "*", which holds for all names without a row of their own.
+  // True if there was no entry with the requested name and the entry "*" was used, which holds for all other
+  // names.
   bool isForAll;
 };
 Found Find(std::string_view path) {

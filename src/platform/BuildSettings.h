@@ -1,6 +1,6 @@
 #pragma once
-// Settings that differ between builds of the application: addresses, salts, keys and distribution channels,
-// from config/build.json in the built-in folder. They are never logged or shown.
+// Settings that differ between builds of the application: server addresses, secret keys and distribution
+// channels. They are read from the built-in file config/build.json. Never log or show them.
 #include <string>
 #include <string_view>
 
@@ -8,14 +8,16 @@
 
 namespace sprout {
 
-// Returns a setting by its path, such as "hosts.math". If it is missing, "hosts.*" is used, with the
-// requested name in place of its "*". If that is missing, too, the result is empty and the log says so.
+// Returns a setting by its path, such as "hosts.math". If there is none, the entry "hosts.*" is used, and "*"
+// in its value is replaced by the requested name. If this entry is missing, too, the result is empty and an
+// error is logged.
 const Value& BuildSetting(std::string_view path);
 
-// For tests: replaces all build settings.
+// Replaces all build settings; used by tests.
 void UseBuildSettings(Value settings);
 
-// Reads like a text constant whose value is a build setting: `AppConst::ApiHost + "v1/server/setting"`.
+// A constant whose value is a build setting. It can be used like a text: `AppConst::ApiHost +
+// "v1/server/setting"`.
 struct Setting {
   const char* path;
   std::string Text() const;

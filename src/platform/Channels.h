@@ -1,6 +1,7 @@
 #pragma once
-// The distribution channels. The device reports the name of the channel through which the application was
-// installed. Each back end knows the channel by a number and by a tag, which is part of the signatures.
+// The distribution channels, such as app stores and partners. The device reports the name of the channel
+// through which the application was installed. Each back end has its own number for the channel, and a tag
+// with which requests are signed.
 #include <string>
 #include <string_view>
 
@@ -11,14 +12,17 @@ struct Channel {
   std::string tag;
 };
 
-// Finds a channel by name in a back end's table ("chinese", "pinyin", "english", "math", "knowledge",
-// "centre"). Unknown names give the official channel.
+// Finds a distribution channel by its name in the table of a back end. `table` is "chinese", "pinyin",
+// "english", "math", "knowledge" or "centre". If the name is unknown, the result is the first channel of the
+// table, that of the maker.
 Channel FindChannel(std::string_view table, std::string_view name);
 
-// The name of the distribution channel, as the device reports it. Empty on devices other than Android ones.
+// Returns the name of the distribution channel that the device reports. It is empty if the device doesn't run
+// Android.
 std::string ReportedChannel();
 
-// The distribution channel for pinyin. Until SetChannelInfo has asked the device, it is the official one.
+// Returns the distribution channel with pinyin's number and tag. Before SetChannelInfo has asked the device,
+// it is the channel of the maker.
 const Channel& PinyinChannel();
 void SetPinyinChannel(std::string_view reported);
 

@@ -1,5 +1,6 @@
-// Makes constants, preference keys and message names available to level scripts, under the same names as in
-// C++: `MathAppConst.LevelModuleName`, `UserDefaultKey.Gold`. The secrets for signing requests are left out.
+// Makes constants, preference keys and message names available to level scripts. They have the same names as
+// in C++, for example `MathAppConst.LevelModuleName` or `UserDefaultKey.Gold`. The secret keys with which
+// requests are signed are left out.
 #include "engine/core/Type.h"
 #include "platform/AppConst.h"
 #include "platform/MsgConst.h"

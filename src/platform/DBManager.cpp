@@ -16,8 +16,8 @@ Values AsTexts(const Values& values) {
   return texts;
 }
 
-// Builds an SQL text like "a = ?, b = ?" from names and values, and adds the values to `bound`. A last name
-// without a value is ignored.
+// Builds a part of an SQL statement, such as "a = ?, b = ?". `pairs` contains each column name followed by
+// its value. The values are appended to `bound`. If the last name has no value, it is ignored.
 std::string Pairs(const Values& pairs, std::string_view separator, Values& bound) {
   std::string text;
   for (size_t i = 0; i + 1 < pairs.size(); i += 2) {
@@ -48,13 +48,14 @@ DBManager& DBManager::Instance() {
   return instance;
 }
 
-// Opens the database. All sub-apps share it, so its folder doesn't depend on the one that is open.
+// Opens the database. All sub-apps share one database file, which is in the folder of the literacy sub-app.
 void DBManager::OpenConnect() {
   auto opened =
       Database::OpenOrRenew(fmt::format("{}{}.db", PathHelper::GetSaveDirectory(AppType::Chinese), DB_NAME));
   if (!opened) return LogError("{}", opened.error().detail);
   connection = std::move(*opened);
-  // Changes don't wait until they are on the disk. A crash could lose the last ones, but not damage the file.
+  // SQLite doesn't wait until changes are on the disk. A power failure could lose the last changes, but it
+  // can't damage the file.
   if (auto set = connection->Run("PRAGMA synchronous = NORMAL"); !set) LogError("{}", set.error().detail);
 }
 void DBManager::CheckConnect() {

@@ -1,6 +1,7 @@
 #pragma once
-// The deep link that a partner's tablet passes to open a certain place in a sub-app, such as
-// "math_classify2". It is kept in ApplicationUtil::KdvPageAction until the screen that it names handles it.
+// A deep link opens a certain screen of a sub-app, for example "math_classify2". A partner tablet passes it
+// when it starts the application. The link is kept in ApplicationUtil::KdvPageAction until the screen that it
+// names has opened.
 #include <string_view>
 
 #include "platform/ApplicationUtil.h"

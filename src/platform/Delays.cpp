@@ -7,8 +7,8 @@
 namespace sprout {
 namespace {
 
-// Finds or creates an object of the active scene. It is destroyed with the scene, and so are the actions that
-// it runs.
+// Finds the object `name` in the active scene or creates it. The object runs delayed actions. When the scene
+// ends, the object is destroyed and its waiting actions are dropped.
 Object* Host(const std::string& name) {
   for (Object* root : World::Active()->roots)
     if (root->Name() == name && root->IsAlive()) return root;
@@ -72,8 +72,8 @@ AsyncEvent* AsyncEvent::_instance() {
   return self;
 }
 
-// The timer of the action is created before the timer that destroys the host. So the action runs first if
-// both are due at once.
+// The timer for the action is created first, then the timer that destroys the object which runs both. If they
+// end in the same frame, the action still runs.
 Timer AsyncEvent::Create(Action customer, float delay, bool auto_dispose) {
   AsyncEvent* host = _instance();
   Timer task = After(delay, customer ? std::move(customer) : [] {}, host);
@@ -117,8 +117,8 @@ void CorotinueEvent::Run(const std::string& taskName, Action action, float delay
     } catch (...) {
       LogException(taskName);
     }
-    // Removes the action's own entry only, because the action may have started another one with the same
-    // name.
+    // Removes only the entry of the action that has just run. The action may have added a new one with the
+    // same name.
     std::erase_if(corotinues, [&](auto& task) { return task.second.body == own.body; });
   };
   corotinues[taskName] = After(delay, run, CameraOr("CorotinueEvent"));
@@ -132,7 +132,8 @@ void CorotinueEvent::StopAll() {
   for (auto& [name, timer] : std::exchange(corotinues, {})) timer.Cancel();
 }
 
-// Scripts get a function that cancels the delayed action.
+// The variant of AsyncEvent for level scripts. Instead of a Timer, scripts get a function that cancels the
+// delayed action.
 struct ScriptAsyncEvent : Entity {
   static ScriptAsyncEvent& _instance() {
     static auto& one = *new ScriptAsyncEvent;

@@ -1,27 +1,28 @@
 #pragma once
-// Delayed actions, in game time; they are dropped when the current scene ends. New code uses After(). These
-// functions exist because games and level scripts know their names.
+// Runs actions after a delay in game time. When the scene ends, waiting actions are dropped. These functions
+// exist for games and level scripts that know their names; new code uses After().
 #include <string>
 
 #include "engine/core/Object.h"
 
 namespace sprout {
 
-// Runs each delayed action on an object of its own. These objects have a common parent, which exists while
-// actions are waiting.
+// Runs delayed actions. Each action gets an object of its own. All these objects have the same parent, which
+// is destroyed when no action is waiting any more.
 class ActionEvent : public Entity {
  public:
   static constexpr std::string_view RootObjctName = "ActionEvent";
   static ActionEvent& Factory();
-  // Runs an action after a delay and returns a function that cancels it.
+  // Runs an action after `delay` seconds. Call the returned function to cancel the action.
   static Action Run(Action action, float delay);
 };
 
-// Runs all delayed actions on one host. It is destroyed 20 s after the last call of Create, or later if that
-// call has a longer delay. So a short delay after a long one can drop the earlier action.
+// Runs delayed actions, all on the same object. This object is destroyed 20 seconds after the last call of
+// Create, or later if that call has a longer delay. So an action with a long delay can be lost if another one
+// with a short delay is added after it.
 class AsyncEvent : public Component {
  public:
-  // Returns the component on the main camera, or on a new object if there is no camera.
+  // Returns the AsyncEvent of the main camera. If there is no camera, it is created on a new object.
   static AsyncEvent* _instance();
   static AsyncEvent* reference() { return _instance(); }
   static Timer Create(Action customer, float delay, bool auto_dispose = true);
@@ -33,11 +34,11 @@ class AsyncEvent : public Component {
 
  private:
   static inline Ref<AsyncEvent> self;
-  Timer current;  // the timer that destroys the host
+  Timer current;  // the timer that destroys the object on which the delayed actions run
 };
 
-// Delayed actions with names, by which they can be cancelled. A name can be used again after its action has
-// run or was cancelled; the end of the scene does not release it.
+// Runs delayed actions that have names. An action can be cancelled by its name. The name can be used again
+// once the action has run or was cancelled. If the scene ends before that, the name stays in use.
 class CorotinueEvent : public Entity {
  public:
   static CorotinueEvent& Factory();

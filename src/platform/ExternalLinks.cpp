@@ -6,7 +6,8 @@
 
 namespace sprout::ApplicationUtil {
 
-// The agreement pages for partner tablets, by the name that the tablet passes.
+// The web pages with agreements for partner tablets. The first text is the name with which the tablet asks
+// for the page.
 constexpr std::pair<std::string_view, std::string_view> PartnerPages[] = {
     {"zhengce", "/h5/shizi/zhengce.htm"},
     {"zhiyin", "/h5/shizi/zhiyin.htm"},

@@ -1,5 +1,5 @@
 #pragma once
-// The kinds of coin awards and the usual amounts.
+// The names of the achievements for which a child gets coins, and two usual numbers of coins.
 
 namespace sprout::ApplicationUtil {
 

@@ -1,6 +1,6 @@
 #pragma once
-// Keeps the screen from switching off. For screens on which a child may watch or think for a while without
-// touching.
+// Prevents the device from switching off the screen. Use it for screens on which the child may watch or think
+// for a long time without touching anything.
 #include "engine/device/HostDevice.h"
 
 namespace sprout {

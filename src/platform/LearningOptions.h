@@ -1,5 +1,5 @@
 #pragma once
-// The settings that parents can change for each sub-app: their preference keys and defaults.
+// The settings that parents can change for each sub-app, with their preference keys and default values.
 #include <optional>
 
 #include "platform/PreferenceKeys.h"
@@ -8,12 +8,13 @@
 namespace sprout {
 
 struct LearningOption {
-  // The preference that stores the setting; an empty name: the sub-app doesn't have this setting.
+  // The preference in which the setting is stored. If its name is empty, the sub-app doesn't have this
+  // setting.
   PreferenceKey<int> key;
   int usual = 0;
-  int on = 1;  // the stored value that means "on"
-  // The new value after a tap if the stored one is neither 0 nor 1. If it is empty, such a value stays as it
-  // is.
+  int on = 1;  // the stored value that means that the setting is on
+  // If the stored value is neither 0 nor 1, a tap on the setting stores this value instead. If it is empty,
+  // the invalid value is kept.
   std::optional<int> ifInvalid = {};
 
   explicit operator bool() const { return !key.name.empty(); }
@@ -22,26 +23,30 @@ struct LearningOption {
   int Flip() const;  // switches the setting between 0 and 1 and returns the new value
 };
 
-// Settings that all sub-apps share.
+// Settings that are the same for all sub-apps.
 inline constexpr LearningOption FishTankOption{
     .key = UserDefaultKey::IsFishTankShow, .usual = 1, .ifInvalid = 1},
     RefusesMobileData{UserDefaultKey::Allow4GDownload}, ParentCheck{UserDefaultKey::DownloadCheckByParent};
 
 struct LearningOptions {
   LearningOption timeLimit;
-  std::string_view timeChanged;  // the name of the message that announces a changed limit of the play time
+  // The name of the message that is sent when the limit of the play time has been changed.
+  std::string_view timeChanged;
   LearningOption levelLimit, passTeaching;
-  // A preference that is 1 once a parent has chosen whether steps can be skipped.
+  // A preference that is 1 if a parent has already decided whether children can skip steps of a level.
   PreferenceKey<int> passChosen;
   LearningOption learnInOrder, examNeedVerify, freeMode, music, effects, language;
-  bool storesAtOpening = true;  // if true, the defaults of the limits are stored when the settings are opened
-  bool storesFreeMode = false;  // if true, the default of `freeMode` is stored then, too
-  // For pads: a shorter caption for "never" in the choice of which steps can be skipped.
+  // If true, the default limits are stored as soon as the parents open the settings.
+  bool storesAtOpening = true;
+  // If true, the default of `freeMode` is also stored when the parents open the settings.
+  bool storesFreeMode = false;
+  // A shorter caption for pads. It stands for "never" in the choice of when a child can skip steps.
   const char* shortNever = nullptr;
-  const char* storage = nullptr;  // the template of the screen for freeing storage space
+  const char* storage = nullptr;  // the template of the screen on which parents can free storage space
   const char* privacyCentre = "Prefabs/Setting/protocolCenter";
 
-  void SetCheckInfo() const;  // stores the current values of the settings on the panel, or their defaults
+  // Stores the value of each setting on the parents' page; a setting that was never changed gets its default.
+  void SetCheckInfo() const;
 };
 
 }  // namespace sprout

@@ -1,5 +1,5 @@
 #pragma once
-// The point-in-polygon test, under the name that level scripts use.
+// Checks whether a point is inside a polygon. Level scripts know the function by this name.
 #include <span>
 
 #include "engine/physics/HitShapes.h"

@@ -1,5 +1,6 @@
 #pragma once
-// The names of the messages on the message bus: MsgConst for the whole application, MsgConstSpell for pinyin.
+// The names of the messages on the message bus. MsgConst contains those for the whole application,
+// MsgConstSpell those for the pinyin sub-app.
 #include <string>
 #include <string_view>
 

@@ -1,5 +1,6 @@
 #pragma once
-// The folders in which each sub-app keeps its files, below the data folder. All paths end with "/".
+// The folders in which the sub-apps store their files. They are all below the application's data folder, and
+// their paths end with "/".
 #include <string>
 #include <string_view>
 
@@ -12,19 +13,21 @@ inline constexpr std::string_view ConfigDirectory = "Config";
 std::string GetSaveDirectory(AppType app);
 std::string GetConfigPath(AppType app);
 void InitPath(AppType app);
-// For level scripts: the folders of the current sub-app. C++ code uses the functions that take a sub-app.
+// Return the folders of the current sub-app; meant for level scripts. C++ code calls the functions with a
+// parameter `app`.
 std::string GetSaveDirectory();
 std::string GetConfigPath();
-// Turns a path into a URL for web requests.
+// Converts the path of a file to a URL for web requests. The paths of built-in files are returned unchanged.
 std::string AddFileProtocol(std::string_view path);
 }  // namespace PathHelper
 
 namespace ApplicationUtil {
 using PathHelper::AddFileProtocol;
-bool DeleteAllFile(const std::string& DeletePath);  // empties a folder, or creates it if it is missing
+// Deletes everything in a folder; creates the folder if it is missing.
+bool DeleteAllFile(const std::string& DeletePath);
 }  // namespace ApplicationUtil
 
-// The folders of pinyin, whichever sub-app is open.
+// The folders of the pinyin sub-app, even if another sub-app is open.
 namespace PathHelperSpell {
 using PathHelper::AddFileProtocol, PathHelper::ConfigDirectory;
 std::string GetSaveDirectory();

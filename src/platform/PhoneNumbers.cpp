@@ -6,7 +6,8 @@
 
 namespace sprout::ApplicationUtil {
 
-// True for digits, including the full-width ones of Chinese input methods and those of some other scripts.
+// True if the character is a digit. Chinese input methods may write full-width digits, and some other scripts
+// have their own; these count, too.
 static bool IsDigit(char32_t c) {
   for (char32_t zero : {U'0', U'０', U'\x0660', U'\x06F0', U'\x0966'})
     if (c >= zero && c < zero + 10) return true;

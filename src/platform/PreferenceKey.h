@@ -1,5 +1,5 @@
 #pragma once
-// A typed key of the preference store. The application's keys are in PreferenceKeys.h.
+// The type of the keys in the preference store. The keys themselves are listed in PreferenceKeys.inc.
 #include <string>
 #include <string_view>
 
@@ -12,7 +12,8 @@ struct PreferenceName {
   constexpr operator std::string_view() const { return name; }
 };
 
-// Reads and writes a preference with its type: `UserDefaultKey::Gold.Set(UserDefaultKey::Gold.Get() + 5)`.
+// A preference key that knows the type of its value: `UserDefaultKey::Gold.Set(UserDefaultKey::Gold.Get() +
+// 5)`.
 template <class T>
 struct PreferenceKey : PreferenceName {
   T Get(T otherwise = {}) const {

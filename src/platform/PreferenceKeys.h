@@ -1,8 +1,8 @@
 #pragma once
-// The keys of the preference store, by sub-app: UserDefaultKey (literacy and shared ones),
-// UserDefaultKeySpell and AppConstSpell (pinyin), MathUserDefaultKey, EnglishUserDefaultKey and
-// KnowledgeUserDefaultKey. Avoid including this in headers, because each new key rebuilds all files that
-// include it.
+// The keys of the preference store. UserDefaultKey contains those of literacy and those that all sub-apps
+// share. UserDefaultKeySpell and AppConstSpell are for pinyin, and MathUserDefaultKey, EnglishUserDefaultKey
+// and KnowledgeUserDefaultKey for the other sub-apps. Don't include this file in headers: each new key would
+// recompile every file that includes them.
 #include "platform/PreferenceKey.h"
 
 namespace sprout {

@@ -7,7 +7,8 @@
 namespace sprout {
 
 std::vector<Pixel> QrPixels(const std::string& text, int width, int height) {
-  // The width of the white margin, in modules of the QR code; posters add a white frame around it.
+  // The width of the white margin around the QR code, measured in the small squares of the code. It can be
+  // narrow, because posters put a white frame around the picture.
   constexpr int QuietZone = 2;
   const std::unique_ptr<QRcode, void (*)(QRcode*)> code(
       QRcode_encodeString8bit(text.c_str(), 0, QR_ECLEVEL_L), QRcode_free);

@@ -1,8 +1,9 @@
 #pragma once
-// Flags that last only while the application runs. Level scripts know them as preference keys.
+// Variables that keep their value until the application is closed. Level scripts use them like preferences,
+// but they are never stored.
 
 namespace sprout::UserDefaultKey {
 
-inline int MainNewSayHi = 0;  // set to 1 once a home scene has greeted the child
+inline int MainNewSayHi = 0;  // set to 1 when the mascot has greeted the child on a home screen
 
 }  // namespace sprout::UserDefaultKey

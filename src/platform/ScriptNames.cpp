@@ -1,4 +1,5 @@
-// Makes functions of src/platform available to level scripts, and converts their loosely typed values.
+// Makes functions of src/platform available to level scripts. Values from scripts are converted to the types
+// that these functions expect.
 #include "engine/core/Type.h"
 #include "engine/core/Workers.h"
 #include "platform/ApplicationUtil.h"
@@ -11,8 +12,8 @@ DESCRIBE_NAMESPACE(ApplicationUtil, Function(IsDeviceForPad), Function(IsIpad), 
                    Function(SetGoldNumTemp), Function(GetChineseNum), Function(GetCategory),
                    Function(SetTextColor), Function(EnablePlayBgAudio));
 
-// The "thread pool" of level scripts. Scripts can run only on the main thread, so it calls them there, at the
-// start of a frame.
+// Lets level scripts call functions as if a pool of threads ran them. In fact, the functions run on the main
+// thread at the start of the next frame, because scripts can't run on other threads.
 namespace ScriptWorkers {
 static void QueueOnMainThread(Action action) {
   if (action) RunOnMain(std::move(action));
@@ -23,7 +24,8 @@ DESCRIBE_NAMESPACE(ScriptWorkers, Alias(Workers), Function(RunAsync), Function(Q
 
 namespace ScriptValues {
 using namespace DataConverter;
-static Value StringToDateTime(std::string text) {  // returns an empty value if the text is no date
+// Converts a date to seconds; the result is empty if the text is no date.
+static Value StringToDateTime(std::string text) {
   auto time = DataConverter::StringToDateTime(text);
   return time ? Value(*time) : Value();
 }

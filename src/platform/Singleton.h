@@ -1,6 +1,6 @@
 #pragma once
-// The base class of singletons, which are created at their first use: `class LevelResService : public
-// Singleton<…>`.
+// The base class for types of which only one object exists. The object is created at its first use. A class
+// derives from it like this: `class LevelResService : public Singleton<LevelResService>`.
 #include <utility>
 
 namespace sprout {
@@ -12,14 +12,15 @@ class Singleton {
     if (!one) Replace(new T);
     return *one;
   }
-  // Destroys the singleton; the next use creates a new one.
+  // Destroys the only object. The next call of getInstance creates a new one.
   static void DestoryInstance() { Replace(nullptr); }
   static bool HasInstance() { return one != nullptr; }
 
  private:
   static void Replace(T* next) { delete std::exchange(one, next); }
 
-  // Not destroyed when the program ends, because other destructors may still use it.
+  // The only object. It isn't destroyed when the application ends, because destructors of other objects may
+  // still use it.
   static inline T* one = nullptr;
 };
 

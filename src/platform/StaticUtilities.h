@@ -1,5 +1,5 @@
 #pragma once
-// Sets a reference to a component by looking for its type on an object.
+// Finds the component of the type T on an object and stores it in `t`; used by level scripts.
 #include "engine/core/Object.h"
 
 namespace sprout::StaticUtilities {

@@ -23,8 +23,8 @@ void StepQueue::RunItem() {
     return;
   }
   auto step = queueList[runIndex];
-  // The step's listener keeps the queue alive until the queue drops its steps at the end. A cancelled step
-  // may still report later; that has no effect on another run of the queue.
+  // These listeners keep the queue alive until it removes its steps at the end. A cancelled step may still
+  // report later. Its report is ignored if the queue is then running another step.
   step->OnComplete.Add([queue = shared_from_this(), step = step.get()] {
     queue->StepCompleted(*step);
     if (queue->GetCurQueueItem().get() == step) queue->Next();

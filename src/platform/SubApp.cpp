@@ -19,10 +19,11 @@ constexpr KeyRow KeyRows[] = {
 #include "platform/PreferenceKeys.inc"
 };
 
-// Builds a preference key with the sub-app's word as a prefix, such as "music_kUserDefault_TimeLimit".
+// Builds the preference key of a sub-app that has no keys of its own. It is the key of the literacy sub-app
+// after the word of the new one, for example "music_kUserDefault_TimeLimit".
 std::string_view KeyOfWord(std::string_view word, std::string_view literacyKey) {
   static std::mutex mutex;
-  // Stores the texts of all keys, because the keys themselves are only views.
+  // The texts of all keys built so far; they are kept, because the keys only refer to them.
   static std::set<std::string> made;
   std::lock_guard hold(mutex);
   return *made.insert(fmt::format("{}_{}", word, literacyKey)).first;
@@ -70,7 +71,8 @@ const SubApp& Current() { return Of(LevelSceneHelper::appType); }
 
 std::string_view SubApp::TwinKey(std::string_view key) const {
   std::string_view field;
-  for (const KeyRow& row : KeyRows) {  // the rows of literacy's table come first
+  // Finds the row in literacy's table first, because its rows precede those of the other sub-apps.
+  for (const KeyRow& row : KeyRows) {
     if (field.empty() && row.key == key) {
       if (row.table != SubApps::Chinese.keyTable) return key;
       if (keyTable.empty()) return KeyOfWord(word, key);

@@ -1,6 +1,7 @@
 #pragma once
-// The interface through which shared code uses a sub-app. Each sub-app implements it in its folder and
-// registers it in its Install(). Functions that it doesn't override do nothing.
+// The interface through which shared code calls a sub-app. Each sub-app implements it in its own folder and
+// registers it in its function Install(). If a sub-app doesn't implement a function, the function does
+// nothing.
 #include <memory>
 #include <optional>
 
@@ -13,46 +14,51 @@ class LessonFlow;
 class PlayTime;
 class SubAppEntry;
 
-enum class ResetBy { ThisDevice, AnotherDevice };  // tells on which device the parents have reset a course
+// Tells whether the parents have reset a course on this device or on another one.
+enum class ResetBy { ThisDevice, AnotherDevice };
 
 class SubAppBehaviour {
  public:
   virtual ~SubAppBehaviour() = default;
 
-  // Logs the learner in, updates the sub-app's data, and finally ends the entry; see
-  // navigation/SubAppEntry.h.
+  // Opens the sub-app for a learner: logs in and loads the learner's data. At the end, it must call a
+  // function of SubAppEntry that reports the result; see navigation/SubAppEntry.h.
   virtual void Enter(std::shared_ptr<SubAppEntry>) {}
-  // Opens the sub-app's home. If this returns false, the caller loads `homeScene`.
+  // Opens the sub-app's home screen in a special way. If the result is false, the caller loads the scene
+  // `homeScene` instead.
   virtual bool OpenHome() { return false; }
 
-  // Functions for lessons.
+  // Functions that concern lessons.
   virtual LessonFlow* Lessons() { return nullptr; }
-  // Opens a lesson for a deep link; returns false if it can't.
+  // Opens the lesson that a deep link has requested. If this isn't possible, the result is false.
   virtual bool EnterLesson(int /*levelId*/) { return false; }
-  virtual void LeaveLesson() {}  // closes the toolbar after the loading of a lesson was cancelled
-  virtual int RunningLevel() const { return 0; }  // the number of the running level, for error reports
+  virtual void LeaveLesson() {}  // closes the toolbar of a lesson whose loading was cancelled
+  // Returns the number of the running level, for error reports.
+  virtual int RunningLevel() const { return 0; }
 
-  // Functions for the play time and the rest after it.
+  // Functions that concern the limit of the play time and the rest after it.
   virtual PlayTime* PlayClock() { return nullptr; }
-  virtual void HideForRest() {}  // hides whatever covers the lesson while the child has to rest
+  // Hides everything that covers the lesson, because the rest begins and the child must see it.
+  virtual void HideForRest() {}
   virtual void ShowAfterRest() {}
 
-  // Functions for the account. Logout is also called when another learner logs in; at that time, the former
-  // learner is still known.
+  // Functions that concern the learner's account. Logout is also called when another learner logs in;
+  // LearnerOf still returns the previous learner then.
   virtual void Logout() {}
-  // Deletes the learner's level progress from this device. If the course was reset on another device,
-  // progress that was never uploaded is kept; see CourseReset.h.
+  // Deletes the learner's progress in all levels from this device. If the course was reset on another device,
+  // progress that has not been sent to the server yet is kept; see CourseReset.h.
   virtual void ForgetProgress(ResetBy) {}
-  // The learner who is logged in, for sub-apps that don't store the login in the preferences.
+  // Returns the learner who is logged in. Only sub-apps that don't store the login in the preferences
+  // implement this.
   virtual std::optional<Learner> OwnLearner() const { return {}; }
 
-  // The sub-app's own global user interface, in addition to the GameManager.
+  // Returns an additional global user interface, if the sub-app has one besides the GameManager.
   virtual GlobalUi* OwnUi() { return nullptr; }
   virtual void CloseOwnUi() {}
 };
 
 SubAppBehaviour& BehaviourOf(AppType app);
-// Registers the behaviour of a sub-app. The object must exist until the program ends.
+// Registers the behaviour of a sub-app. The object `behaviour` must exist until the application ends.
 void InstallSubApp(AppType app, SubAppBehaviour& behaviour);
 
 }  // namespace sprout

@@ -1,5 +1,5 @@
 #pragma once
-// Facts about the device that are sent to the back ends.
+// Facts about the device that are sent to the servers.
 #include <cstdint>
 #include <string>
 
@@ -11,7 +11,8 @@ struct SystemFacts {
   int64_t megabytes = 0;
 };
 const SystemFacts& TheSystem();
-// The size of the memory in megabytes; a simulated device may report less than the machine has.
+// Returns the size of the device's memory in megabytes. A simulated device may report less than the computer
+// has.
 int64_t SystemMemorySize();
 
 }  // namespace sprout

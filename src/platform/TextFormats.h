@@ -1,13 +1,14 @@
 #pragma once
-// Converts numbers to Chinese words, and colours parts of a text.
+// Writes numbers in Chinese, and colours a part of a text.
 #include <string>
 #include <string_view>
 
 namespace sprout {
 
 namespace ApplicationUtil {
-std::string GetChineseNum(int num);  // returns the Chinese word for a number up to 30; empty for larger ones
-// Colours a text with a tag; `color` is written like "FF7F6B".
+// Returns the Chinese word for a number up to 30; for larger numbers, the result is empty.
+std::string GetChineseNum(int num);
+// Returns the text with a markup tag that colours it. `color` is written like "FF7F6B".
 std::string SetTextColor(std::string_view color, std::string_view text);
 }  // namespace ApplicationUtil
 

@@ -5,7 +5,8 @@
 namespace sprout {
 
 int32_t TextHash(std::string_view text) {
-  // One sum for the UTF-16 units at even positions and one for those at odd ones.
+  // The hash has two parts. One is computed from the UTF-16 units at even positions, the other from those at
+  // odd positions.
   uint32_t sums[] = {5381, 5381};
   int at = 0;
   auto add = [&](uint32_t unit) {

@@ -1,6 +1,6 @@
 #pragma once
-// The hash of a picture's URL, which gives its file name in the cache. Don't change it, or cached files are
-// lost.
+// The hash of a picture's URL. Downloaded pictures have it as their file name, so if it is changed, the
+// application no longer finds them.
 #include <cstdint>
 #include <string_view>
 

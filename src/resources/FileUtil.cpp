@@ -15,7 +15,7 @@ void TellUnwritten(const Error& error) {
   if (!CheckDiskFullException(error).empty()) RunOnMain(diskIsFull);
 }
 
-// Moves file by file, so that no file is ever missing or incomplete.
+// Moves the contents of a folder file by file, so that no file is ever missing or incomplete.
 Result<void> MoveInto(const std::string& from, const std::string& to, bool overWrite) {
   for (const std::string& name : ListFolder(from)) {
     const std::string source = Paths::Join(from, name), target = Paths::Join(to, name);

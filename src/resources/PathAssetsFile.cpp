@@ -3,7 +3,8 @@
 
 namespace sprout {
 
-// Lets a scene provide the pictures and sounds of a folder for its script.
+// A list of pictures and sounds from one folder. A scene file contains this component, and the scene's level
+// script reads the list.
 struct PathAssetsFile : Component {
   std::string path;
   std::vector<Asset<Picture>> img;

@@ -15,13 +15,13 @@ std::string UrlSafeBase64Encode(std::string_view data) {
   return text;
 }
 
-// For a file of one block, the hash of the block; otherwise the hash of all blocks' hashes. The first byte
-// shows which.
+// Files are hashed in blocks. If a file has only one block, the result is the hash of this block. Otherwise
+// it is the hash of all blocks' hashes. The first byte of the result tells which of the two it is.
 std::string CalcHash(const std::string& path) {
   std::ifstream file(path, std::ios::binary);
   if (!file) return {};
   file.seekg(0, std::ios::end);
-  // A small buffer is enough for most files.
+  // The buffer is as long as the file, but at most one block, because most files are small.
   const std::streamsize size = std::clamp<std::streamsize>(file.tellg(), 1, BLOCK_SIZE);
   file.seekg(0);
   std::string block(static_cast<size_t>(size), '\0'), digests;

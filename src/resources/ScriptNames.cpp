@@ -1,4 +1,4 @@
-// The functions for files and downloads that level scripts may use.
+// Makes functions for files and downloads available to level scripts.
 #include "engine/draw/Picture.h"
 #include "engine/files/Files.h"
 #include "engine/files/ScriptReach.h"
@@ -33,7 +33,8 @@ static bool CheckZipMd5(std::string path) {
   CheckScriptReads(path);
   return FileUtil::CheckZipMd5(path);
 }
-// Accepts the text of an error that a script has caught.
+// For scripts, CheckDiskFullException takes an error's text, because scripts only receive the text of an
+// exception.
 static std::string CheckDiskFullException(std::string error) {
   return FileUtil::CheckDiskFullException({std::move(error), {}});
 }
@@ -52,7 +53,7 @@ struct ScriptDownloads : Entity {
     static auto& one = *new ScriptDownloads;
     return one;
   }
-  // Null if the URL is being downloaded already.
+  // Starts a download for a level script. If this URL is already being downloaded, the result is null.
   static DownloadHandler* StartDownload(std::string url, std::string path, bool checkSpeed = true) {
     CheckScriptReads(url);
     CheckScriptWrites(path);
@@ -73,7 +74,7 @@ struct ScriptDownloads : Entity {
 DESCRIBE(ScriptDownloads, Alias(DownlaodFile), Function(_Instance), DOWNLOADS(Function), DOWNLOADS(Method),
          Function(StopDownload, void(), void(std::string)), Method(StopDownload, void(), void(std::string)));
 
-// Loads a resource of any type from the lesson's bundle: a picture, sound, template or text.
+// Loads a resource from the running lesson's bundle: a picture, a sound, a template or a text.
 namespace ScriptResources {
 static Value Load(std::string path) {
   auto bundle = AssetBundleManager::getInstance().assetBundle();

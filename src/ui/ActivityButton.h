@@ -1,12 +1,12 @@
 #pragma once
-// The home's button for the current activity. The server decides whether it is plain or animated.
+// The home screen's button for special offers. The server decides whether the button is plain or animated.
 #include "engine/core/Object.h"
 #include "platform/ApplicationUtil.h"
 
 namespace sprout {
 
 namespace ApplicationUtil {
-// True if the server has closed the activities; then the animated button is hidden, too.
+// True if the server has switched off the special offers. Then both versions of the button are hidden.
 inline bool IsActivityHide() { return !IsActivityEnable(); }
 }  // namespace ApplicationUtil
 

@@ -82,7 +82,8 @@ std::string GetFileName(std::string_view url) { return fmt::format("{}.mp3", Tex
 namespace sprout {
 
 namespace AudioHelper {
-static double ClipLength(Asset<Clip> clip) { return LengthOf(clip.get()); }  // used by level scripts
+// `ClipLength` is only used by level scripts.
+static double ClipLength(Asset<Clip> clip) { return LengthOf(clip.get()); }
 }  // namespace AudioHelper
 
 DESCRIBE_NAMESPACE(AudioHelper, Function(ClipLength),

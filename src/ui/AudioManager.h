@@ -1,5 +1,6 @@
 #pragma once
-// The sounds of question screens: a title, a subtitle and a word, each with its own source.
+// Plays the sounds of a question screen. The title, the subtitle and the word each have their own audio
+// source.
 #include "engine/core/Frame.h"
 #include "engine/sound/AudioSource.h"
 
@@ -7,8 +8,10 @@ namespace sprout {
 
 class AudioManager : public Component {
  public:
-  static AudioManager* _instance() { return instance; }  // the newest instance; null if the screen has none
-  // Plays a clip, unless its source is already playing that one.
+  // Returns the newest AudioManager; null if the screen has none.
+  static AudioManager* _instance() { return instance; }
+  // Each of these functions plays a clip on its own audio source. If the same clip is already playing there,
+  // it isn't restarted.
   void PlayTittleAudio(Asset<Clip> clip) { Play(title, std::move(clip)); }
   void PlaySubAudio(Asset<Clip> clip) { Play(sub, std::move(clip)); }
   void PlayWordAudio(Asset<Clip> clip) { Play(word, std::move(clip)); }
@@ -19,7 +22,7 @@ class AudioManager : public Component {
  private:
   struct Channel {
     Ref<AudioSource> source;
-    Asset<Clip> clip;  // the clip that is playing; null after its length has passed
+    Asset<Clip> clip;  // the clip that the audio source is playing; null once the clip has ended
     Timer clearing;
   };
   void Play(Channel& channel, Asset<Clip> clip);
@@ -27,7 +30,7 @@ class AudioManager : public Component {
   Channel title, sub, word;
 };
 
-// Plays the sound of a letter, once.
+// Plays the sound of a letter. Further calls do nothing.
 class AudioController : public Component {
  public:
   Ref<AudioSource> m_AudioSource;
@@ -40,8 +43,8 @@ class AudioController : public Component {
 enum class AudioType { UNKNOWN, MPEG, OGGVORBIS, WAV };
 
 namespace AudioClipService {
-// Loads a local file as a clip. The format is recognised by the contents, whatever `audioType` says. Null and
-// a line in the log if it can't be read.
+// Loads a local sound file. Its format is recognised by its contents; `audioType` is ignored. If the file
+// can't be read, the result is null and an error is logged.
 Asset<Clip> GetOnWWW(const std::string& path, AudioType audioType, const std::string& name);
 }  // namespace AudioClipService
 

@@ -1,7 +1,7 @@
 #pragma once
-// Values that depend on the shape of the screen. Scene files have a "pad" part for that; use this for values
-// that also differ between 16:9 and wider screens. ApplicationUtil::IsDeviceForPad tells which screens are
-// pads.
+// A value that depends on the shape of the screen: one for pads, one for 16:9 and one for wider screens.
+// Scene files can only distinguish pads from other screens, with their "pad" part.
+// ApplicationUtil::IsDeviceForPad tells which screens are pads.
 #include "engine/draw/Camera.h"
 #include "platform/ApplicationUtil.h"
 
@@ -17,7 +17,9 @@ struct ByShape {
   float Now() const { return Of(ScreenShape::Present().x / ScreenShape::Present().y); }
 };
 
-inline float MainCameraAspect() {  // the design's aspect ratio if there is no camera
+// The width of the main camera's view divided by its height. Without a camera, it is the aspect ratio for
+// which the screens were designed.
+inline float MainCameraAspect() {
   return Camera::Main() ? Camera::Main()->Aspect() : DesignWidth / DesignHeight;
 }
 

@@ -1,5 +1,5 @@
 #pragma once
-// Holds the sounds that play when a game of the scene begins.
+// Holds the sounds that are played at the start of a game.
 #include <vector>
 
 #include "engine/core/Object.h"

@@ -1,5 +1,5 @@
 #pragma once
-// The way out of a game: a back button at the top left, and a pause panel.
+// The back button at the top left of a game, and the pause panel that it opens.
 #include "engine/core/Frame.h"
 #include "engine/core/Object.h"
 #include "engine/sound/AudioSource.h"
@@ -10,14 +10,17 @@ using ObjectAction = std::function<void(Object*)>;
 
 class GameBackBehaviour : public Component {
  public:
-  virtual void ShowBtnBack(bool noAlertMsg);  // shows the back button again with its last actions
-  // Shows the back button. With `actionReset`, pressing it opens the pause panel; without, it asks before
-  // leaving, unless noAlertMsg is set. `actionCustom` receives the button, to change its look or position.
+  // Shows the back button again with the actions that were set before.
+  virtual void ShowBtnBack(bool noAlertMsg);
+  // Shows the back button. If `actionReset` is set, the button opens the pause panel. Otherwise it asks for
+  // confirmation before leaving, unless `noAlertMsg` is true. `actionCustom` receives the button and can
+  // change its look or position.
   void ShowBtnBack(Action actionBack, Action actionReset, bool noAlertMsg = false,
                    ObjectAction actionCustom = {});
   void SetBtnBackCustom(ObjectAction actionCustom);
   virtual void HideBtnBack();
-  // Hides the button for a while; GetIsShowStatus stays true, so that it can be shown again.
+  // Hides the back button for a while. GetIsShowStatus still returns true, so callers know that the button
+  // must be shown again.
   virtual void HideBtnBackNoStatus();
   bool GetIsShowStatus() const { return isShow; }
   virtual void ClickBtnBack();
@@ -29,7 +32,7 @@ class GameBackBehaviour : public Component {
   DESCRIBED;
   void Leave();
   bool isShow = false;
-  std::string pausePanel;  // the pause panel's template for this sub-app
+  std::string pausePanel;  // the template of the pause panel, which differs between the sub-apps
 };
 
 // The pause panel, with buttons to continue, restart or leave.

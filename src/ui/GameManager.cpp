@@ -98,12 +98,12 @@ void GameManager::ShowTransition(bool, LoadingType loadingType) {
   }
   transition = CreateLoadingScreen(NameOf(loadingType), object);
   if (!transition) return;
-  transition->SetSiblingIndex(1);  // draws the cover behind the message boxes
+  transition->SetSiblingIndex(1);  // draws the loading screen behind the message boxes
 }
 
 Object* CreateLoadingScreen(std::string_view name, Object* parent) {
-  // Uses another sub-app's cover if this one has none with that name, because only a cover starts the loading
-  // of the next scene.
+  // If the current sub-app has no loading screen with this name, that of another sub-app is used. A loading
+  // screen is always needed, because it starts the loading of the next scene.
   const std::string_view folders[] = {SubApps::Current().look.covers, "Prefabs/Loading/",
                                       "MathPrefabs/MathLoading/", "EnglishPrefabs/EnglishLoading/"};
   auto folder =

@@ -1,5 +1,6 @@
 #pragma once
-// The global user interface of the current sub-app, including the covers between scenes and the play clock.
+// The global user interface of the current sub-app. It also shows the loading screens between scenes and runs
+// the play clock.
 #include "platform/SubApp.h"
 #include "ui/GlobalUi.h"
 
@@ -8,31 +9,34 @@ namespace sprout {
 class ExceptionBehaviour;
 enum class LoadingType;
 
-// The GameManager survives scene changes. Its look and play clock belong to the sub-app that was open when it
-// was created; SwitchTo replaces it for another sub-app.
+// The GameManager survives scene changes. Its look and its play clock belong to the sub-app for which it was
+// created. When another sub-app is opened, SwitchTo creates a new GameManager.
 class GameManager : public GlobalUi {
  public:
-  static GameManager& Instance();  // the only instance, created at the first use
+  static GameManager& Instance();  // returns the only GameManager and creates it at the first use
   static GameManager& GetInstance() { return Instance(); }
   static bool Exists();
   static void DestoryInstance();
   void Init() {}
   ExceptionBehaviour* GetExceptionBehaviour() const;
   const AppType app = LevelSceneHelper::appType;
-  bool isForPad = false;  // true if this GameManager was created for pads, where its boxes have another size
+  // True if the GameManager was created for a pad, where its message boxes have another size.
+  bool isForPad = false;
 
   void ShowParentalgate2(Action correctAction, Action cancelAction = {}, std::string msg = {},
                          std::string txt = {});
-  // Shows one alert at a time. With `alertSettingKey` it has an option "do not show again", which is stored
-  // under that key. The caller must check the key before.
+  // Shows an alert about the network, unless one is already open. If `alertSettingKey` is given, the alert
+  // has an option "do not show again", which is stored as a preference under this key. The caller must check
+  // that preference first.
   void ShowNetworkAlert(std::string msg, std::string alertSettingKey = {}, Action actionConfirm = {},
                         std::string audio = {}, TextAnchor textAlign = TextAnchor::MiddleCenter,
                         std::string confirmTitle = {}, std::string title = {});
 
-  // The first call covers the screen. A call when the cover is complete loads the next scene.
+  // The first call covers the screen with a loading screen. The second call, made once the screen is covered,
+  // loads the next scene.
   void ShowTransition(bool autoTranstion, LoadingType loadingType);
   void HideTransition();
-  bool IsShowTransition = false;  // true during a scene change; set by the cover
+  bool IsShowTransition = false;  // true during a scene change; set by the loading screen
 
   void BackIsInstallation(std::string) {}
 

@@ -79,7 +79,7 @@ void GlobalUi::ShowParentalgate(Action correctAction, Action cancelAction, std::
     return parentalgateUI->ShowParentalgate(std::move(correctAction), std::move(cancelAction), std::move(msg),
                                             {});
   LogError("there is no parental gate in {}", object->Path());
-  if (cancelAction) cancelAction();  // without a gate, the request counts as refused
+  if (cancelAction) cancelAction();  // if there is no parental gate, the request is refused
 }
 void GlobalUi::HideParentalgate() {
   if (parentalgateUI && parentalgateUI->IsShowParentalgate()) parentalgateUI->HideParentalgate();
@@ -127,7 +127,8 @@ void GlobalUi::WaitAction(float second, Action actionCallback) {
   if (actionCallback) After(second, std::move(actionCallback), this);
 }
 
-// Counts the play time once. The loss of focus may come with a pause or alone.
+// Stops the play clock only once when the application goes to the background. The device may report a loss of
+// focus, a pause, or both.
 void GlobalUi::OnPause(bool paused) {
   if (paused) CountPlay(false);
 }

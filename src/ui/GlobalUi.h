@@ -14,18 +14,18 @@ class ParentalGate;
 class PlayTime;
 class ProgressUI;
 
-// The shared base for all sub-apps. Each sub-app's template contains the panels, which are found by the names
-// of their objects.
+// The base class of the global user interface, shared by all sub-apps. Each sub-app has its own template with
+// the panels, which are found by their object names.
 class GlobalUi : public Component {
  public:
   void ShowMsg(std::string msg, Action actionCancel = {}, TextAnchor textAlign = TextAnchor::MiddleCenter,
                std::string cancelTitle = {}, std::string title = {});
-  // `leftButtonTitle` is the caption of the button that confirms.
+  // `leftButtonTitle` is the caption of the confirming button.
   void ShowConfirmBox(std::string msg, Action actionConfirm = {}, Action actionCancel = {},
                       TextAnchor textAlign = TextAnchor::MiddleCenter, std::string leftButtonTitle = {},
                       std::string rightButtonTitle = {}, std::string title = {});
   void ShowLoading(std::string msg);
-  // A panel that doesn't block the screen; see LoadingBehaviour.
+  // Shows the loading panel without blocking the rest of the screen; see LoadingBehaviour.
   void ShowLoadingBeside(std::string msg, Action closed);
   void HideLoading();
   void ShowProgress(std::string title, std::string msg, bool isloading);
@@ -34,9 +34,9 @@ class GlobalUi : public Component {
   void CloseProgress();
   void ShowParentalgate(Action correctAction, Action cancelAction = {}, std::string msg = {});
   void HideParentalgate();
-  bool HavePopupCanvas() const;  // true while any box or panel is open
-  // Closes all boxes without an answer. A parental gate counts as refused, and downloads that the child waits
-  // for are cancelled.
+  bool HavePopupCanvas() const;  // true while a message box or any other panel is open
+  // Closes all boxes and panels without an answer. An open parental gate counts as refused, and the download
+  // shown in the progress panel is cancelled.
   void CloseBoxes();
 
   void ShowBtnBack(bool noAlertMsg = false);
@@ -47,10 +47,10 @@ class GlobalUi : public Component {
   void HideBtnBackNoStatus();
   bool GetIsShowStatus() const;
 
-  // Starts a task that also survives the change to another sub-app. Use it for server requests, so that each
-  // one is completed.
+  // Starts a task that continues even if another sub-app is opened. Use it for server requests that must be
+  // completed.
   TaskHandle StartTask(Task task);
-  // Runs an action after some game time, unless this object is destroyed before.
+  // Runs an action after `second` seconds of game time, unless the global user interface is destroyed before.
   void WaitAction(float second, Action actionCallback);
 
   void Awake() override;
@@ -60,12 +60,13 @@ class GlobalUi : public Component {
 
  protected:
   DESCRIBED;
-  bool IsTimeToLook();  // whether to check the play time now: once a second, beginning at once
+  bool IsTimeToLook();  // returns true once a second, when the play clock has to be checked
   void CountPlay(bool on);
-  // The play clock that is counting; null while the child is choosing a sub-app.
+  // The play clock that is running; null while the child is choosing a sub-app.
   virtual PlayTime* PresentPlay() const = 0;
 
-  Ref<MessageBox> messageBoxBehaviour, confirmBoxBehaviour;  // some sub-apps use the same box for both
+  // The boxes for messages and for questions; in some sub-apps, both are the same box.
+  Ref<MessageBox> messageBoxBehaviour, confirmBoxBehaviour;
   Ref<LoadingBehaviour> loadingBehaviour;
   Ref<GameBackBehaviour> gameBackBehaviour;
   Ref<ParentalGate> parentalgateUI;
@@ -73,8 +74,8 @@ class GlobalUi : public Component {
 
  private:
   float triggerTimer = 0;
-  int sceneChanges = 0;  // identifies the listener for scene changes, for removing it
-  // True while the application is in the background and the play time before that is counted.
+  int sceneChanges = 0;  // the id of the listener for scene changes, needed to remove it
+  // True while the application is in the background. The play clock is stopped then.
   bool isAway = false;
 };
 

@@ -1,5 +1,5 @@
 #pragma once
-// Dialogs that a screen creates from a template. They are destroyed when a button is pressed.
+// Dialogs that screens create from a template. A dialog is destroyed when one of its buttons is pressed.
 #include "engine/core/Frame.h"
 #include "engine/core/Object.h"
 #include "engine/text/Text.h"
@@ -9,7 +9,7 @@ namespace sprout {
 class CommonHintDialog : public Component {
  public:
   Action actionConfirm, actionClose;
-  // Sets the dialog's texts; without this call it has those of the template.
+  // Sets the texts of the dialog. If it is not called, the dialog shows the texts of its template.
   void InitView(std::string title = "提示", std::string message = "当前网络不佳，视频播放不流畅，是否退出？",
                 std::string btnContent1 = "关闭", std::string btnContent2 = "继续等待",
                 bool isOnbutton = false);
@@ -20,7 +20,7 @@ class CommonHintDialog : public Component {
   DESCRIBED;
   void End(Action action);
   Ref<Text> textTitle, textMessage;
-  Ref<Object> btn1, btn2, btn3;  // btn1 and btn2 for two choices, btn3 for a single one
+  Ref<Object> btn1, btn2, btn3;  // `btn1` and `btn2` are shown for two choices, `btn3` for a single one
 };
 
 class DialogReport : public Component {

@@ -1,5 +1,6 @@
 #pragma once
-// An animated finger that points at the next thing to tap after the child has touched nothing for a while.
+// An animated finger that appears when the child has touched nothing for a while. It points at the next thing
+// to tap.
 #include <functional>
 
 #include "engine/core/Object.h"
@@ -8,7 +9,8 @@ namespace sprout {
 
 class IdleFinger : public Component {
  public:
-  std::function<Object*()> findNext;  // returns the object to point at; null if there is nothing to tap
+  // Returns the object at which the finger points; null if there is nothing to tap.
+  std::function<Object*()> findNext;
   void Update() override;
 
  private:

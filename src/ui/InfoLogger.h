@@ -1,5 +1,6 @@
 #pragma once
-// An overlay for developers with the size of the screen, the learner and any added lines.
+// An overlay for developers. It shows the size of the screen, the learner's id and any lines that other code
+// adds.
 #include <functional>
 #include <string>
 
@@ -11,7 +12,7 @@ namespace sprout {
 
 class InfoLogger : public Component {
  public:
-  // Adds a line, whose text `provider` returns in each frame.
+  // Adds a line to the overlay. `provider` is called in each frame and returns the text of the line.
   static void AddLog(std::function<std::string()> provider);
   static void Clean();
   static std::string GetID();  // the learner's id with at least five digits

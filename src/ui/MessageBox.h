@@ -1,6 +1,6 @@
 #pragma once
-// A box for a message with one button or a question with two. All sub-apps use it; their templates contain
-// the differences.
+// A box that shows a message with one button or a question with two buttons. All sub-apps use this class,
+// with templates of their own.
 #include "engine/core/Frame.h"
 #include "engine/core/Object.h"
 #include "engine/text/Text.h"
@@ -9,21 +9,22 @@ namespace sprout {
 
 class MessageBox : public Component {
  public:
-  // Shows a message; does nothing if it is empty. The default title is "提示". If the box is already open,
-  // its texts and actions are replaced.
+  // Shows a message. An empty message is ignored. The default title is "提示". If the box is already open,
+  // the new message and its actions replace the old ones.
   void ShowMsgBox(std::string msg, Action actionCancel = {}, TextAnchor textAlign = TextAnchor::MiddleCenter,
                   std::string cancelTitle = {}, std::string title = {});
-  // `leftButtonTitle` is the caption of the button that confirms.
+  // `leftButtonTitle` is the caption of the confirming button.
   void ShowConfirmBox(std::string msg, Action actionConfirm = {}, Action actionCancel = {},
                       TextAnchor textAlign = TextAnchor::MiddleCenter, std::string leftButtonTitle = {},
                       std::string rightButtonTitle = {}, std::string title = {});
-  // Shows the first text only; the second is for developers.
+  // Shows `msg` to the user. `errorMsg` is meant for developers and isn't shown.
   void ShowErr(std::string msg, std::string errorMsg);
   bool IsShowMsgBox() const { return isShowMsgBox; }
   bool IsShowBox() const { return isShowMsgBox; }
 
-  void Hide() { Close({}); }  // closes the box without running an action
-  // Closes the box before running the action, so that the action can open it again.
+  void Hide() { Close({}); }  // closes the box without running any action
+  // Both handlers close the box before they run the action of the button. So the action can open the box
+  // again.
   void OnClickConfirm() { Close(confirmAciton); }
   void OnClickCancel() { Close(cancelAction); }
 
@@ -34,10 +35,11 @@ class MessageBox : public Component {
   void Close(Action action);
 
   Ref<Text> textTitle, textMsg;
-  // The texts of messages, in sub-apps where these are laid out differently from questions.
+  // The title and text of messages. They are only set in sub-apps where messages are laid out differently
+  // from questions.
   Ref<Text> commonTextTitle, commonTextMsg;
   Ref<Object> btnCancel;               // the only button of a message
-  Ref<Object> btnConfirm, btnCancel2;  // the buttons of a question
+  Ref<Object> btnConfirm, btnCancel2;  // the two buttons of a question
   bool isShowMsgBox = false;
   Action confirmAciton, cancelAction;
 };

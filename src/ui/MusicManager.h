@@ -1,5 +1,5 @@
 #pragma once
-// Plays built-in sounds and keeps the length of the last one.
+// Plays built-in sounds and remembers the length of the last one.
 #include <string>
 
 #include "engine/core/Object.h"
@@ -11,7 +11,7 @@ namespace MusicManager {
 extern float time;
 extern Asset<Clip> current;
 void Play(const std::string& path, AudioSource* component, bool loop, bool mute);
-// Calls `events` when the sound begins.
+// `events` is called when the sound starts.
 void Play2(const std::string& path, AudioSource* component, bool loop, bool mute, Action events);
 void Play3(Asset<Clip> clip, AudioSource* component, bool loop, bool mute, Action events);
 void Stop(AudioSource* component);

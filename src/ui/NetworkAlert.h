@@ -1,6 +1,6 @@
 #pragma once
-// An alert that there is no network. It can have an option "do not show again"; screens must check that
-// preference before they show the alert.
+// An alert about a missing network. It can have an option "do not show again", which is stored as a
+// preference. Screens must check this preference before they show the alert.
 #include "engine/core/Frame.h"
 #include "engine/core/Object.h"
 #include "engine/sound/AudioSource.h"
@@ -23,7 +23,7 @@ class NetworkAlertBehaviour : public Component {
   Ref<Text> textTitle, textMsg, textConfirm;
   bool isShowMsgBox = false;
   Action confirmAciton;
-  std::string settingKey;  // the preference that is set to 1 for "do not show again"
+  std::string settingKey;  // the preference that stores the option "do not show again"; 1 if it was chosen
 };
 
 }  // namespace sprout

@@ -1,5 +1,5 @@
 #pragma once
-// Helpers for paged lists: page dots, and scrolling to an item.
+// Components for paged lists: a row of dots that shows the current page, and scrolling to an item.
 #include "engine/ui/Image.h"
 #include "engine/ui/PageView.h"
 
@@ -14,13 +14,14 @@ class PageControl : public Component {
 
  protected:
   virtual float Gap(float /*width*/) const { return 8; }
-  virtual bool HasOwnSizes() const { return false; }  // if true, each dot has the size of its picture
+  // True if each dot has the size of its picture; otherwise all dots have the same size.
+  virtual bool HasOwnSizes() const { return false; }
 
  private:
   std::vector<Ref<Image>> imgItemList;
 };
 
-// Scrolls a list to centre an item, as far as the list's ends allow.
+// Scrolls a list until an item is in the centre, or as close to it as the ends of the list allow.
 class ScrollViewNevigation : public Component {
  public:
   void Nevigate(Object* item, float time);

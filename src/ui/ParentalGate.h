@@ -1,7 +1,7 @@
 #pragma once
-// The parental gate: asks a question for adults before something that children must not do alone. Each
-// sub-app has its own version. It is in the template of the global user interface, on a child whose name ends
-// with "ParentalgateUI".
+// The parental gate asks a question that only adults can answer. It protects things that children must not do
+// alone. Each sub-app has its own version in the template of its global user interface, on the child object
+// whose name ends with "ParentalgateUI".
 #include <string>
 
 #include "engine/core/Frame.h"
@@ -19,7 +19,7 @@ class ParentalGate : public Component {
     ShowParentalgate(std::move(correctAction), std::move(cancelAction), std::move(msg), std::move(txt));
   }
   virtual bool IsShowParentalgate() const = 0;
-  virtual void HideParentalgate() {}  // acts like the gate's close button
+  virtual void HideParentalgate() {}  // closes the parental gate as its close button does
 };
 
 }  // namespace sprout

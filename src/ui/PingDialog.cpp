@@ -37,7 +37,8 @@ void PingDialog::ChangeDialogPos(Box place) {
   object->SetLocalPosition((corner + far) / 2);
 }
 
-// Keeps the connection open, so that only the response time is measured.
+// Measures the response time of the server. The connection stays open between the requests, so that the time
+// to connect isn't included.
 void PingDialog::SendPing() {
   ping.Cancel();
   pause.Cancel();

@@ -9,8 +9,9 @@ namespace sprout {
 class PingDialog : public Component {
  public:
   void SendPing();
-  void ChangeIpOrAddress(std::string ip_string);  // measures another server, given by the URL of any page
-  void ChangeDialogPos(Box place);                // in pixels from the screen's lower left corner
+  // Changes the server that is measured; any URL on that server will do.
+  void ChangeIpOrAddress(std::string ip_string);
+  void ChangeDialogPos(Box place);  // `place` is in pixels from the lower left corner of the screen
   void SetFontSize(int value) { label->size = fontSize = value; }
   void Awake() override;
 
@@ -20,7 +21,8 @@ class PingDialog : public Component {
   DESCRIBED;
   std::string IP;
   void Show(bool answered, double delayTime);
-  Ref<Text> label;  // shows the result; if unset, a label in the lower left corner is created
+  // The label that shows the response time. If it isn't set, a new label is created in the lower left corner.
+  Ref<Text> label;
   int fontSize = 25;
   WebCall ping;
   Timer pause;

@@ -1,6 +1,7 @@
 #pragma once
-// The interface of play clocks, which count how long a child plays. The global user interface calls it when
-// playing begins and pauses, and once a second to check whether it is time for a rest.
+// The interface of play clocks, which measure how long a child plays. The global user interface tells the
+// clock when playing begins and pauses. Once a second, it lets the clock check whether the child needs a
+// rest.
 #include "platform/SubAppBehaviour.h"
 
 namespace sprout {
@@ -11,8 +12,8 @@ class PlayTime {
   virtual void BeginPlay() {}
   virtual void PausePlay() {}
   virtual void CheckPlayTime() {}
-  virtual void ResetPlayTime() {}  // ends a rest and starts counting again
-  // Clears the number of levels learned today, so that the daily limit starts again.
+  virtual void ResetPlayTime() {}  // ends the child's rest and starts measuring the play time again
+  // Resets the number of levels learned today, so that the child can use the full daily limit again.
   virtual void ForgetDay() {}
 };
 
@@ -22,7 +23,8 @@ inline PlayTime& PlayTimeOf(AppType app) {
   return clock ? *clock : none;
 }
 
-// Measures how long a new user stays, for advertisers. src/sharing sets it in its Install().
+// Measures how long a new user plays. The result is reported to the advertiser through which the family found
+// the application. src/sharing sets this pointer.
 inline PlayTime* promotionTime = nullptr;
 
 }  // namespace sprout

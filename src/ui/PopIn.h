@@ -1,6 +1,6 @@
 #pragma once
-// Animates its object with a small jump whenever that is activated. It uses real time, because boxes also
-// open while the game is paused.
+// Lets an object pop in with a short scaling animation each time it is activated. The animation runs in real
+// time, because message boxes also open while the game is paused.
 #include "engine/core/Object.h"
 #include "engine/motion/Ease.h"
 
@@ -8,7 +8,7 @@ namespace sprout {
 
 class PopIn : public Component {
  public:
-  float seconds = 0.25f, from = 0.8f;  // the duration, and the scale at the start
+  float seconds = 0.25f, from = 0.8f;  // the duration of the animation, and the object's scale at its start
   Ease ease = Ease::OutBack;
 
   void OnEnable() override;
@@ -17,7 +17,7 @@ class PopIn : public Component {
 
  private:
   void Show(float share);
-  float passed = -1;  // the elapsed seconds; below 0 when the animation is over
+  float passed = -1;  // the seconds since the start of the animation; negative if no animation is running
   Vec3 rest;
 };
 

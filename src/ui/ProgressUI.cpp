@@ -7,7 +7,7 @@
 
 namespace sprout {
 
-// The start and end of the ship's way, in the bar's coordinates.
+// The start and the length of the path on which the ship sails, in the coordinates of the progress bar.
 static constexpr Vec3 ShipStart{-150, 58};
 static constexpr float ShipWay = 290;
 

@@ -1,6 +1,6 @@
 #pragma once
-// The progress panel for downloads: a ship sails along a bar. While files are unpacked, it shows a spinner
-// instead. The cancel button asks the running queue to stop.
+// The progress panel for downloads, on which a ship sails along a bar. While a downloaded file is unpacked, a
+// spinner replaces the bar. The cancel button stops the download.
 #include <cstdint>
 
 #include "engine/core/Frame.h"
@@ -13,11 +13,11 @@ namespace sprout {
 
 class ProgressUI : public Component {
  public:
-  // Shows the panel. The ship and the spoken prompt appear only when the panel opens, not for further files
-  // of the same queue.
+  // Shows the progress panel. The ship and the spoken prompt only appear when the panel opens, not again for
+  // each further file.
   void ShowPanel(std::string title, std::string msg, bool isloading);
-  void UpdateProgress(float progress);  // `progress` is a share from 0 to 1
-  // Shows the progress together with the number of bytes.
+  void UpdateProgress(float progress);  // `progress` is the downloaded share, from 0 to 1
+  // Shows the progress together with the number of downloaded bytes and the total.
   void UpdateProgress(float progress, int64_t downloadLength, int64_t totalLength);
   void CloseProgress();
   void ClickBtnCancel();
@@ -26,10 +26,11 @@ class ProgressUI : public Component {
 
  protected:
   DESCRIBED;
-  virtual std::string_view StopEvent() const;      // the message that the cancel button sends
-  virtual bool KeepsBar() const { return false; }  // if true, the next file doesn't reset the bar
+  virtual std::string_view StopEvent() const;  // the name of the message that the cancel button sends
+  // If true, the bar continues from its position when the next file begins; otherwise it starts again at 0.
+  virtual bool KeepsBar() const { return false; }
   void SetTexts(std::string title, std::string msg, bool isloading);
-  void Embark(bool showShip);  // shows or hides the ship; showing it plays the spoken prompt
+  void Embark(bool showShip);  // shows or hides the ship; a spoken prompt is played when the ship appears
   void ResetBar();
 
   Ref<Text> textTitle, textMsg, textProgress;
@@ -39,14 +40,16 @@ class ProgressUI : public Component {
   bool isShowProgress = false;
 };
 
-// For callers that decide themselves whether to show the ship. With `reload`, the bar keeps its progress.
+// The progress panel of the English sub-app, where the caller decides whether the ship is shown. If `reload`
+// is true, the bar keeps its position.
 class EnglishProgressUI : public ProgressUI {
  public:
   using ProgressUI::ShowPanel;
   void ShowPanel(std::string title, std::string msg, bool isloading, bool showShip, bool reload);
 };
 
-// The version without ship, spoken prompt and bytes. Some devices have no cancel button.
+// The progress panel of the pinyin sub-app, which has no ship, no spoken prompt and no number of bytes. On
+// some devices it has no cancel button either.
 class ProgressUISpell : public ProgressUI {
  public:
   void Start() override;

@@ -1,6 +1,6 @@
 #pragma once
-// Shows messages and the loading panel in the style of the current sub-app. For other panels, use its
-// GameManager.
+// Shows messages and the loading panel in the style of the current sub-app. The GameManager offers further
+// panels.
 #include <string>
 
 #include "engine/core/Event.h"
@@ -8,7 +8,7 @@
 
 namespace sprout {
 
-// Shows a message with one button, which runs the action.
+// Shows a message with one button. `actionCancel` runs when the button is pressed.
 void ShowMsg(std::string msg, Action actionCancel = {}, TextAnchor textAlign = TextAnchor::MiddleCenter,
              std::string cancelTitle = {}, std::string title = {});
 void ShowLoading(std::string msg);  // shows the loading panel until HideLoading is called

@@ -5,7 +5,7 @@
 
 namespace sprout {
 
-// Raises an event in each frame and hosts tasks, for objects that are no components.
+// Runs tasks and raises an event in each frame on behalf of objects that are not components.
 class ResumableTaskAdaptor : public Component {
  public:
   Event<> listener;
@@ -13,7 +13,7 @@ class ResumableTaskAdaptor : public Component {
   void Update() override { SendUpdate(); }
 };
 
-// A text field that opens the on-screen keyboard at each press, even if it is selected already.
+// A text field that opens the on-screen keyboard at each press, even if the field is already selected.
 class CustomInputField : public TextInput {
  public:
   void OnPointerDown(const PointerEvent& event) override;
@@ -28,8 +28,8 @@ class FontReplace : public Component {
   void OnDestroy() override { SetTypeface(Typeface::Usual); }
 };
 
-// Marks forms and pages for parents that cover a child's screen. While one is visible, the play clock starts
-// no rest.
+// Marks forms and parents' pages that cover a child's screen. While one of them is visible, the play clock
+// doesn't start a rest.
 class ForParents : public Component {};
 
 }  // namespace sprout

@@ -15,14 +15,17 @@
 namespace sprout {
 namespace {
 
-// The upper right corner of the view for which objects in the world are placed.
+// The upper right corner of the camera's view on a 4:3 screen, in world units. The positions in scene files
+// are made for this view.
 constexpr Vec2 DesignCorner{4.8f, 3.6f};
 
 const std::vector<DeviceSpecs> UsualSizes{{{2.16f, 1}, {1660, 768}}, {{1.77f, 1}, {1366, 768}},
                                           {{1.33f, 1}, {1024, 768}}, {{2.05f, 1}, {1578, 768}},
                                           {{2, 1}, {1536, 768}},     {{1.66f, 1}, {1280, 768}}};
 
-bool reopens = false;  // between a request to reload a scene for the window's new shape and its Awake
+// True from the moment when a scene is reloaded for the new shape of the window until the reloaded scene
+// starts.
+bool reopens = false;
 
 void SetSize(Object* canvas, const std::vector<DeviceSpecs>& specs) {
   for (const DeviceSpecs& size : specs)
@@ -68,7 +71,7 @@ void UICanvasFixed::Start() { Fixed(Window::Size()); }
 
 void CanvasByShape::Awake() { Ref(object->Get<Canvas>())->match = ByShape{pad, usual, wide}.Now(); }
 
-// Marks things that cover a scene until the user answers or closes them.
+// Marks an object that covers the scene until the user answers or closes it.
 class CoversScene : public Component {};
 DESCRIBE(CoversScene);
 
@@ -77,8 +80,8 @@ void ReopensForShape::Awake() {
   reopened = std::exchange(reopens, false);
 }
 
-// True while something is open or about to open. A transition means that a choice was made; a spotlight
-// belongs to a guide.
+// True while something covers the scene or is about to open. A transition screen means that the child has
+// just chosen something. A spotlight means that a guide is running.
 bool ReopensForShape::IsCovered() const {
   const Object* selected = Pointer::Selected();
   return (selected && selected->Get<TextInput>()) || FindAll<TextInput>(true).size() > ownInputs ||
@@ -86,7 +89,8 @@ bool ReopensForShape::IsCovered() const {
 }
 
 void ReopensForShape::Update() {
-  // The seconds without a further change after which dragging counts as finished.
+  // When the window's size has not changed for this number of seconds, the user has finished dragging the
+  // window's edge.
   constexpr double DragEnds = 0.4;
   const Vec2 next = Window::NextSize(), present = Window::Size();
   const bool isRight = std::abs(next.x * present.y / next.y - present.x) < 2;
@@ -94,7 +98,8 @@ void ReopensForShape::Update() {
     changed = Time::RealNow();
   if (Time::RealNow() - changed < DragEnds) return;
   std::string scene = object->GetScene()->name;
-  // Removes "Pad" from the scene's name: with it, the scene would keep the pad's layout on any screen.
+  // Removes the ending "Pad" from the scene's name. A scene that is loaded with this ending has the pad's
+  // layout even in windows of another shape.
   if (scene.ends_with("Pad")) scene.resize(scene.size() - 3);
   reopens = true;
   Scenes::Load(scene);

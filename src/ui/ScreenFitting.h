@@ -1,31 +1,33 @@
 #pragma once
-// Adapts positions and sizes to the shape of the screen. Scene files have a "pad" part for that. Use these
-// for things that move or are created later, and in scenes that name them.
+// Adapts positions and sizes to the shape of the screen. For fixed objects, the "pad" part of a scene file is
+// enough. The components and functions here are for objects that move or are created later.
 #include "engine/draw/Canvas.h"
 
 namespace sprout {
 
 namespace ScreenFixedUtil {
-// Moves an object in the world outwards, so that it keeps its distance from the edge on wide screens.
+// Moves an object outwards, so that it keeps its distance from the edge of the screen on wide screens.
 void Fixed(Object* needFixedItem);
-// `offset` is the corner of the view for which the object was placed.
+// `offset` is the position of the camera for which the object was placed.
 void Fixed(Object* needFixedItem, Vec2 offset);
 }  // namespace ScreenFixedUtil
 
 namespace TouchUtil {
-Vec3 GetCurrentPlatformClickPosition(const Camera* camera);  // the pointer's position in the world
+// The position of the pointer in world coordinates.
+Vec3 GetCurrentPlatformClickPosition(const Camera* camera);
 }  // namespace TouchUtil
 
-// Keeps a widget above an object in the world.
+// Keeps a widget of the user interface above a moving object of the game.
 class follow : public Component {
  public:
   Ref<Object> target, UI;
-  Ref<Canvas> UI_canvas;  // the widget's canvas; none: the nearest one above it
+  // The canvas that contains the widget; if empty, the nearest canvas above the widget.
+  Ref<Canvas> UI_canvas;
   Vec3 offset;
   void LateUpdate() override;
 };
 
-// Scales a canvas by its width on screens narrower than the design, otherwise by its height.
+// Scales a canvas. On screens narrower than the design, its width fits the screen; on all others, its height.
 class UICanvasFixed : public Component {
  public:
   float standard_width = 1920, standard_height = 1080;
@@ -33,21 +35,23 @@ class UICanvasFixed : public Component {
   void Start() override;
 };
 
-// Sets a canvas's `match` according to the shape of the screen.
+// Sets `match` of the canvas according to the shape of the screen.
 class CanvasByShape : public Component {
  public:
   float pad = 1, usual = 1, wide = 1;
   void Awake() override;
 };
 
-// Reloads the scene after the window was dragged to another shape, so that it fills the window. Use it only
-// in scenes that lose nothing by this. It waits while a film plays, somebody types, or a box, form or
-// parents' page is open. If games run in the same scene, put it on an object that they hide.
+// Reloads the scene after the window was dragged to another shape, so that the scene fills the window. It
+// waits while a film plays, somebody types, or a box, form or parents' page is open. Use it only in scenes
+// that lose nothing when they are reloaded. If games run in the same scene, put it on an object that is
+// hidden during games.
 class ReopensForShape : public Component {
  public:
   void Awake() override;
   void Update() override;
-  // Tells whether this component has just reloaded its scene, so that the scene can restore what was open.
+  // True if the scene was just reloaded for the new shape of the window. The scene can then open again what
+  // was open before.
   bool HasReopened() const { return reopened; }
 
  private:
@@ -55,13 +59,16 @@ class ReopensForShape : public Component {
 
   bool reopened = false;
 
-  // The number of the scene's own text fields; further ones belong to forms in front of it.
+  // The number of text fields that belong to the scene itself. If there are more, a form is open in front of
+  // the scene.
   size_t ownInputs = 0;
   Vec2 wanted;
-  double changed = 0;  // the time of the last change of the window's size, or of the last attempt to reload
+  // The time at which the window's size last changed, or at which reloading was last impossible.
+  double changed = 0;
 };
 
-// A reference size for one shape of the screen. The shape is width divided by height, cut to two decimals.
+// The size of a canvas for one shape of the screen. The shape is the width divided by the height, cut to two
+// decimals.
 struct DeviceSpecs {
   Vec2 resolution, setToValue;
 };
@@ -71,27 +78,28 @@ void SetResolution(Object* canvas);
 }
 class CanvasFixed : public Component {
  public:
-  std::vector<DeviceSpecs> specs;  // reference sizes; if empty, the default ones are used
+  // The canvas sizes for different shapes of the screen; if empty, the default sizes are used.
+  std::vector<DeviceSpecs> specs;
   void Start() override;
 };
 
-// A canvas that survives scene changes and has the size of pinyin's screens.
+// A canvas that survives scene changes. It has the same size as pinyin's screens.
 class CanvasGlobal : public Component {
  public:
   void Awake() override;
 };
-class CanvasBackUtils : public Component {  // sets the size and position of the back button
+class CanvasBackUtils : public Component {  // sets the size and position of a screen's back button
  public:
   void Awake() override;
 };
-// Adds the component that the object needs for its role.
+// Adds the component that `mask` names, such as a button or an image, to the object.
 class UIComponentFixed : public Component {
  public:
   enum Mask { None, Canvas, Text, Button, Image };
   Mask mask = None;
   void ScanComponent();
   void Awake() override { ScanComponent(); }
-  void Start() override;  // removes itself from the object after a second
+  void Start() override;  // removes this component a second after the start, when its work is done
 };
 class Native2DLayerScaler : public Component {
  public:

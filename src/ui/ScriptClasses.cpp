@@ -77,8 +77,8 @@ end
 
 }  // namespace
 
-// Gives level scripts the numbers of the channels, by the names of their constants. The tags stay hidden,
-// because they are used to sign requests.
+// Gives level scripts the numbers of the distribution channels, by the names of their constants. The tags of
+// the channels stay hidden, because requests are signed with them.
 namespace ChannelFields {
 static Record All() {
   static constexpr std::array<const char*, 3> Tables[] = {

@@ -1,5 +1,5 @@
 #pragma once
-// Lua classes for level scripts: buttons in the world and state machines.
+// Adds the Lua classes that level scripts can use for buttons and state machines.
 
 namespace sprout {
 

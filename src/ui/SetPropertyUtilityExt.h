@@ -1,5 +1,5 @@
 #pragma once
-// Assign a value and return whether it has changed.
+// Functions that assign a new value to a variable and return whether the value has changed.
 
 namespace sprout::SetPropertyUtilityExt {
 
@@ -12,7 +12,7 @@ bool SetStruct(T& currentValue, const U& newValue) {
 inline constexpr auto SetColor = [](auto& currentValue, const auto& newValue) {
   return SetStruct(currentValue, newValue);
 };
-// For handles, which are compared by their target.
+// Assigns a handle. Two handles count as equal if they refer to the same object.
 template <class T, class U>
 bool SetClass(T& currentValue, const U& newValue) {
   if (static_cast<const U&>(currentValue).get() == newValue.get()) return false;

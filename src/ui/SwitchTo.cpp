@@ -8,8 +8,8 @@
 
 namespace sprout {
 
-// Names a scene's sub-app in its file: "SubAppScene": { "app": "Math" }. That sub-app becomes the current one
-// before anything else in the scene wakes up.
+// Tells to which sub-app a scene belongs. In the scene file it is written as "SubAppScene": { "app": "Math"
+// }. When the scene is opened, this sub-app becomes the current one before any other component starts.
 class SubAppScene : public Component {
  public:
   void Awake() override {
@@ -24,8 +24,8 @@ class SubAppScene : public Component {
 };
 DESCRIBE(SubAppScene, Order(-1000), Field(app));
 
-// True if the GameManager was made for another layout. During a transition it must stay, because it owns the
-// cover.
+// True if the GameManager was created for the other layout: for a pad instead of a phone, or the reverse.
+// During a transition it can't be replaced, because it owns the transition screen.
 static bool IsOfOtherLayout() {
   return GameManager::Instance().isForPad != ApplicationUtil::IsDeviceForPad() &&
          !FindFirst<TransitionScreen>();

@@ -1,6 +1,7 @@
 #pragma once
-// Covers hide the screen during a scene change. Those whose names begin with "Transition" are shown over the
-// current scene, the others in a scene of their own. Each template has the name of its type.
+// Loading screens, which cover the old scene while the next one is loaded. Those whose names begin with
+// "Transition" are shown over the current scene. The others are shown in a scene of their own. The template
+// of each loading screen has the same name as its LoadingType.
 #include "engine/core/Object.h"
 #include "engine/core/Type.h"
 
@@ -31,14 +32,14 @@ inline std::string_view NameOf(LoadingType type) {
 }
 inline bool IsTransition(LoadingType type) { return NameOf(type).starts_with("Transition"); }
 
-// Creates a loading screen of the current sub-app; null if it has no such template.
+// Creates a loading screen from the templates of the current sub-app.
 Object* CreateLoadingScreen(std::string_view name, Object* parent);
 
-// The interface of a cover, which the global user interface creates.
+// The interface of the loading screens that are created by the global user interface.
 class TransitionScreen : public Component {
  public:
-  bool IsShow = false;                      // true while the cover hides the screen
-  virtual void FinishShowTransition() = 0;  // loads the next scene behind the cover
+  bool IsShow = false;                      // true while the loading screen covers the scene
+  virtual void FinishShowTransition() = 0;  // loads the next scene behind the loading screen
   virtual void HideTransition() = 0;
 };
 

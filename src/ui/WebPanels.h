@@ -1,11 +1,13 @@
 #pragma once
-// Shows web pages: a simple panel with a close button, and a controller for the pages of activities.
+// Shows web pages: WebUI is a simple panel with a close button, ShowH5Controller opens pages about special
+// offers.
 #include "engine/core/Frame.h"
 #include "engine/ui/WebPage.h"
 
 namespace sprout {
 
-void ShowPageFailure(WebPage& page);  // shows an error text instead of a page that could not be loaded
+// Shows an error message in place of a web page that could not be loaded.
+void ShowPageFailure(WebPage& page);
 
 class WebUI : public Component {
  public:
@@ -16,17 +18,19 @@ class WebUI : public Component {
   void ClickClose();
 };
 
-// Shows a web page on the current screen. The page is removed while the application is paused, and loaded
-// again afterwards.
+// Shows a web page over the current screen. While the application is in the background, the page is removed;
+// afterwards it is loaded again.
 class ShowH5Controller : public Component {
  public:
-  using Messages = std::function<void(std::string)>;  // receives tapped links that are no web addresses
-  using MayClose = std::function<bool()>;  // asked whether the device's back key may close the page
+  // Called when the user taps a link that is not a web address. It receives the link.
+  using Messages = std::function<void(std::string)>;
+  // Called when the device's back key is pressed; returns whether the page may be closed.
+  using MayClose = std::function<bool()>;
 
-  static ShowH5Controller* Instance() { return instance; }  // returns the newest instance
+  static ShowH5Controller* Instance() { return instance; }  // returns the newest ShowH5Controller
   WebPage& h5WebView();
-  // Opens a page. The parameters are added to the address without escaping; those without a value are left
-  // out.
+  // Opens a web page. The parameters are added to the address without escaping. Parameters without a value
+  // are left out.
   void ShowH5(std::string h5_url, const std::vector<std::pair<std::string, std::string>>& url_param,
               Messages OnReceivedMessage, MayClose OnWebViewShouldClose);
   void ShowH5(std::string h5_url, Messages OnReceivedMessage, MayClose OnWebViewShouldClose);
@@ -34,8 +38,8 @@ class ShowH5Controller : public Component {
               MayClose OnWebViewShouldClose);
   void CloseH5();
 
-  Action errorCallBack;           // called if the address is empty
-  bool backButtonEnable = false;  // if true, the back key returns to the previous page
+  Action errorCallBack;           // called if ShowH5 is given an empty address
+  bool backButtonEnable = false;  // if true, the device's back key returns to the previous web page
 
   void Awake() override { instance = this; }
   void Update() override;
@@ -50,7 +54,8 @@ class ShowH5Controller : public Component {
     MayClose OnWebViewShouldClose;
   };
   static inline Ref<ShowH5Controller> instance;
-  std::optional<H5Data> data;  // the page that is open, or will be again after a pause
+  // The web page that is open, or that will be opened again when the application returns from the background.
+  std::optional<H5Data> data;
   Ref<Object> view;
   Ref<WebPage> page;
   Ref<Object> loadingGo;

@@ -1,5 +1,5 @@
-// The end of a module or level: the celebration, the coins, the next module or the way back, and the progress
-// of the character in the dictionary.
+// Handles the end of a module or a level. The child sees a celebration and gets coins, and the character's
+// progress is stored for the dictionary. Then the next module opens, or the child returns to the map.
 #include "engine/core/World.h"
 #include "engine/draw/Camera.h"
 #include "engine/scene/Template.h"
@@ -14,7 +14,8 @@
 namespace sprout::LevelSceneHelper {
 namespace {
 
-// Marks a module as done for the level's character. With all four modules, the character counts as mastered.
+// Marks a module as done for the character of the running level. When all four modules are done, the child
+// has mastered the character.
 void AddProgress(int ChineseDictionaryUserInfo::* module) {
   auto& dictionary = ChineseDictionaryService::getInstance();
   auto row = dictionary.GetChineseUserInfo(LevelId);
@@ -52,7 +53,7 @@ void CompleteStep(LessonType module) {
         step.addProgress();
         return ActionBack();
       case LevelPlayType::ChosseScene:
-        if (!isWrite) return;  // the level's script continues by itself
+        if (!isWrite) return;  // nothing is opened here, because the level script continues by itself
         step.addProgress();
         return LoadPractiseScene();
       case LevelPlayType::Stroke:

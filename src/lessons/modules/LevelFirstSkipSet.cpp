@@ -6,8 +6,8 @@
 namespace sprout {
 namespace {
 
-// The preference keys of this setting in each sub-app. Pinyin and the knowledge courses have no setting of
-// their own.
+// For each sub-app, the preferences that store whether the child may skip steps of a level. Pinyin and the
+// knowledge courses don't have this setting.
 struct SkipKeys {
   AppType app;
   PreferenceKey<int> isChosen, passTeaching;

@@ -1,5 +1,5 @@
 #pragma once
-// A short celebration at the end of a module.
+// A short celebration that is shown when the child has completed a module.
 #include "engine/core/Frame.h"
 #include "engine/motion/Animator.h"
 #include "engine/sound/AudioSource.h"
@@ -8,7 +8,7 @@ namespace sprout {
 
 class LevelModuleOver : public Component {
  public:
-  Action ActionComplete;  // runs once, when the animation "1" has ended
+  Action ActionComplete;  // called once, when the animation of the celebration has ended
   void Start() override;
   void Update() override;
 

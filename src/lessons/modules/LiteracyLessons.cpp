@@ -39,8 +39,9 @@ struct Module {
   std::string_view scene;
   ToolbarStatus toolbar;
   void (*load)();
-  void (*otherwise)();  // loads the next module if this one's scene is missing in a whole level
-  const char* missing;  // the error message if the module was opened alone
+  void (*otherwise)();  // opens the next module; called if the scene of this module is missing
+  // The error message for a missing scene if the child has opened only this module, and not the whole level.
+  const char* missing;
 };
 const Module Modules[] = {
     {LessonType::Recognize, LevelResType::Recognize, AppConst::RecognizeSceneName, ToolbarStatus::Recognize,
@@ -61,7 +62,8 @@ void LoadModule(LessonType type) {
   if (type == LessonType::Write) {
     AppCrashCache::moudle = AppCrashCache::Moudle::Write;
   } else {
-    // Forces the next module's script to be loaded, because each module has its own.
+    // Each module has its own script. After this, the script of the next module is loaded even if the last
+    // one is still in memory.
     AppDomainBll::getInstance().IsReady = false;
     auto record = LevelResService::getInstance().GetResInfo(LevelId, module.package);
     if (record) genericId = record->GenericId;
@@ -89,22 +91,23 @@ std::shared_ptr<LevelHotPatchCtrl> NewLoad(ModuleFiles files) {
   return load;
 }
 
-// Loads a scene from a package that doesn't belong to a level. A damaged package is downloaded again when it
-// is next opened.
+// Loads a scene from a package that doesn't belong to a level. If the package is damaged, it is downloaded
+// again when it is opened the next time.
 std::shared_ptr<LevelHotPatchCtrl> NewLoadFrom(PackageList& packages, int id, ModuleFiles files) {
   auto load = NewLoad(std::move(files));
   load->ActionDamaged = [&packages, id] { packages.Forget(id); };
   return load;
 }
 
-// The folder of a test level that is part of the application; empty for all others.
+// Returns the folder of a test level that ships with the application. For all other levels, the result is
+// empty.
 std::string BuiltInExam() {
   return LevelId == 6 || LevelId == 12 || LevelId == 18
              ? Folders::BuiltIn() + "/Res/Game/Item" + std::to_string(LevelId / 6) + "/Game/"
              : std::string();
 }
 
-// Downloads the next level in the background.
+// Downloads the next level in the background while the child plays the current one.
 void PrepareNextLevel() {
   LevelBGDownload::getInstance().AddItem(StudyProgressService::getInstance().StudyingLevel(LevelId));
 }
@@ -119,7 +122,8 @@ class LiteracyLessons : public LessonFlow {
     LoadRecognizeScene();
   }
 
-  // Opens a scene of a test level. The overload with a transition also opens scenes of ordinary levels.
+  // The first function opens a scene of a test level. The second one, with the parameter `loadingType`, can
+  // also open a scene of an ordinary level.
   void LoadScene(std::string sceneName) override {
     LogInfo("Test scene {}", sceneName);
     LoadExamScene(std::move(sceneName));
@@ -197,7 +201,7 @@ class LiteracyLessons : public LessonFlow {
     return source.object->tag != "GameManager" && source.object->Name() != "ToolbarAudioDub";
   }
 
-  void Complete() override {  // ends a test level
+  void Complete() override {  // called when the child has completed a test level
     LogInfo("Test level {} is done", LevelId);
     if (isComplete) return;
     isComplete = ForbidPauseScene = true;
@@ -224,7 +228,8 @@ class LiteracyLessons : public LessonFlow {
   }
 };
 
-// Opens one module of a character from the dictionary. Its packages must be downloaded already.
+// Opens a single module of a character from the dictionary. The packages of the module must already be
+// downloaded.
 void LoadAlone(int levelId, LessonType module) {
   ResetValue();
   playType = LevelPlayType::Dictionary;
@@ -232,14 +237,15 @@ void LoadAlone(int levelId, LessonType module) {
   LoadModule(module);
 }
 
-// Finds the test of the running level and sets ExamId. Null, and ExamId 0, if the list doesn't contain it.
+// Finds the test that belongs to the running level and stores its number in `ExamId`. If there is none, the
+// result is null and `ExamId` is 0.
 const ExamListInfo* FindExam() {
   const ExamListInfo* exam = ExamListService::getInstance().GetInfoBySceneId(LevelId);
   ExamId = exam ? exam->LevelId : 0;
   return exam;
 }
 
-// Null if the list doesn't contain the test.
+// Prepares the loading of a test's scene. If the list of tests doesn't contain the test, the result is null.
 std::shared_ptr<LevelHotPatchCtrl> NewExamLoad(const std::string& sceneName) {
   if (std::string folder = BuiltInExam(); !folder.empty())
     return NewLoad({sceneName, folder + "resource_android/" + sceneName,

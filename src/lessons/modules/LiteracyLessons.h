@@ -1,6 +1,6 @@
 #pragma once
-// Runs literacy levels: their modules in order, test levels, and single modules. Also used by the knowledge
-// courses.
+// Runs the levels of the literacy sub-app: whole levels with all their modules, single modules, and test
+// levels. The knowledge courses use this code, too.
 #include "lessons/LessonFlow.h"
 
 namespace sprout {

@@ -16,7 +16,8 @@ struct Module {
   LessonType type;
   std::string_view prefix, resources;
   std::string (LevelResService::*bundles)(int) const;
-  std::string (LevelResService::*assembly)(int) const;  // null for writing scenes, which have no script
+  // Returns the path of the module's script; null for writing scenes, which have no script.
+  std::string (LevelResService::*assembly)(int) const;
 };
 const Module Modules[] = {
     {LessonType::Recognize, AppConst::RecognizeSceneName, "recognizeresources",
@@ -29,8 +30,8 @@ const Module Modules[] = {
      nullptr},
 };
 
-// The number in a scene's name; 0 if the name has no number. The first eleven levels have irregular numbers,
-// since they were made one by one.
+// Returns the number at the end of a scene's name. If the name has no number, the result is 0. The scenes of
+// the first eleven levels have irregular numbers.
 int SceneNumber(LessonType module, int level) {
   bool isOwn = level <= LevelSceneHelper::isInBundleLevel;
   if (module == LessonType::Recognize) return isOwn && level != 1 && level != 5;

@@ -1,5 +1,5 @@
 #pragma once
-// Finds the scene and the files of each module of a literacy level.
+// Finds the scene and the files that belong to a module of a literacy level.
 #include <string>
 
 #include "platform/LessonState.h"
@@ -7,23 +7,25 @@
 namespace sprout {
 
 struct ModuleFiles {
-  std::string SceneName;  // empty if a shared package doesn't name its scene
+  // The name of the module's scene; empty if the module comes from a shared package that names no scene.
+  std::string SceneName;
   std::string ScenePath, AssetPath, AssemblyPath;
 };
 
-// `genericId` is the shared package from which some levels take this module; 0: none.
+// `genericId` is the number of the package if several levels share this module; otherwise it is 0.
 ModuleFiles FilesOfModule(LessonType module, int levelId, int genericId);
 
-// Reads a scene's name from the "config.txt" of a package. Returns an empty string if it contains anything
-// but letters, digits and "_", since it becomes part of a path.
+// Reads the name of a scene from the file "config.txt" in a package. The name is used in a path, so it may
+// only contain letters, digits and "_". If it contains anything else, the result is empty.
 std::string ReadSceneName(const std::string& configFile);
 
-// Finds the practice scene of a shared package.
+// Finds the practice scene in a package that several levels share.
 class PractiseService {
  public:
   static PractiseService& getInstance();
   static void DestoryInstance() {}
-  // `levelId` is the id of the package; empty if it names no scene
+  // Returns the name of the practice scene. `levelId` is the number of the package, not of a level. If the
+  // package names no scene, the result is empty.
   std::string GetSceneName(int levelId) const;
 };
 

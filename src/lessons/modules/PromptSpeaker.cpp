@@ -52,7 +52,8 @@ void PromptSpeaker::ClickSpeaker() {
   if (!isStop) PlaySoundAnim();
 }
 
-// Speaks the prompt. Its end action always runs, even without sound, since screens wait for it.
+// Plays the prompt that tells the child what to do. `actionPlayEnd` runs at its end. It also runs if there is
+// no sound, because screens wait for it.
 void PromptSpeaker::PlaySoundAnim() {
   ending.Stop();
   playingAudio = true;

@@ -1,7 +1,7 @@
 #pragma once
-// Speakers that tell the child what to do. They speak when a script asks for it, when they are tapped, and up
-// to twice more while the child does nothing. The speaker in the toolbar can also show a character; the
-// others are cards in test levels.
+// Loudspeaker buttons that tell the child what to do. The prompt is played when a level script asks for it
+// and when the child taps the button. If the child does nothing, it is repeated up to two times. The button
+// in the toolbar can also show a character. The other buttons are cards in test levels.
 #include "engine/core/Frame.h"
 #include "engine/core/Object.h"
 #include "engine/core/Task.h"
@@ -13,12 +13,14 @@ namespace sprout {
 
 class PromptSpeaker : public Component {
  public:
-  void PlayAudioPath(AudioSource* source, std::string path, Action end);  // `path` is in the level's bundle
+  // Plays a prompt from the level's bundle; `path` is the path of the sound in the bundle.
+  void PlayAudioPath(AudioSource* source, std::string path, Action end);
   void PlayAudioClip(AudioSource* source, Asset<Clip> clip, Action end);
   void ClickSpeaker();
   void ClickSpell() { ClickSpeaker(); }
 
-  // Turns off repetition and taps. The PlayAudio functions still work.
+  // If true, the prompt isn't repeated, and taps on the button are ignored. PlayAudioPath and PlayAudioClip
+  // still play.
   bool isStop = false;
   bool IsPlaying() const { return playingAudio; }
 
@@ -26,22 +28,25 @@ class PromptSpeaker : public Component {
 
  protected:
   DESCRIBED;
-  void ShowPrompt();  // allows the prompt to be repeated again
+  void ShowPrompt();  // lets the prompt be repeated again if the child does nothing
   void PlaySoundAnim();
   void StopSoundAnim();
 
-  Ref<Animator> animatorSound;  // plays the animation "2" while the speaker speaks, otherwise "1"
+  // Plays the animation "2" while the prompt is playing, otherwise the animation "1".
+  Ref<Animator> animatorSound;
   Ref<AudioSource> audioSource;
   std::string audioPath;
   Asset<Clip> audioClip;
-  Action actionPlayEnd;  // runs after the current prompt only
+  Action actionPlayEnd;  // runs once, at the end of the prompt that is playing
 
  private:
-  void InvokeMethod1();  // runs every second
+  void InvokeMethod1();  // called every second; repeats the prompt if the child has done nothing for a while
   void PlayAudio(AudioSource* source, Asset<Clip> clip, Action callback);
   static Task AudioEffectCallback(float time, Action callback);
   static constexpr int Disarmed = -10000;
-  int waitTime = Disarmed;  // seconds since the last touch or prompt
+  // The seconds since the child last touched the screen or the last prompt ended; negative if no repetition
+  // is planned.
+  int waitTime = Disarmed;
   int autoPlayTimes = 0;
   bool playingAudio = false;
   float second = 0;
@@ -50,17 +55,17 @@ class PromptSpeaker : public Component {
 
 class ToolBarSpeaker : public PromptSpeaker {
  public:
-  // With `showWord`, shows the character of one of the last five levels; `wordIndex` 1 is the earliest of
-  // them.
+  // Shows the loudspeaker button. If `showWord` is true, it also shows a character from one of the last five
+  // levels: 1 stands for the earliest of these levels, 5 for the latest.
   void ShowSpeaker(int wordIndex, bool showWord);
   void StopSpeaker() { isStop = true; }
-  void ResetWord();  // clears the character
+  void ResetWord();  // removes the character from the loudspeaker button
 
  private:
   DESCRIBED;
   void ShowCard(bool shown);
   Ref<Image> imgWord;
-  Ref<Object> wordCard;  // the card behind the character
+  Ref<Object> wordCard;  // the card on which the character is shown
 };
 
 class LevelSpell : public PromptSpeaker {
@@ -70,7 +75,8 @@ class LevelSpell : public PromptSpeaker {
   void LoadImage(Image* image, std::string imgName);
 
   std::string
-      // the folder that contains "level_spell/"; empty: the shared folder of the running test level
+      // The folder that contains the folder "level_spell". If it is empty, the folder with the shared files
+      // of the running test level is used.
       commonPath;
 
  private:
@@ -78,10 +84,12 @@ class LevelSpell : public PromptSpeaker {
   Ref<Image> imgSpell;
 };
 
-// A speaker that shows two words, one of them covered by a question mark until the child finds it.
+// A loudspeaker button that also shows two words. One of them is covered by a question mark until the child
+// finds it.
 class LevelWord : public PromptSpeaker {
  public:
-  // `studyIndex` 2 covers the second word, any other value the first
+  // Shows the two words. If `studyIndex` is 2, the second word is covered by the question mark, otherwise the
+  // first one.
   void ShowWord(std::string firstPic, std::string secondPic, int studyIndex);
   void AnswerRight();
   void StopWord() { isStop = true; }
@@ -96,7 +104,7 @@ class LevelWord : public PromptSpeaker {
   int studyIndex = 0;
 };
 
-// A hand that points at the question mark three times.
+// An animated hand that points at the question mark three times.
 class LevelWordTips : public Component {
  public:
   void Update() override;

@@ -48,8 +48,8 @@ void Toolbar::Start() {
 void Toolbar::Update() {
   bool isUseful = isPause || !LevelSceneHelper::ForbidPauseScene;
   if (std::exchange(hasControls, isUseful) != isUseful) FadeTo(controls, isUseful ? 1 : 0, {.time = 0.2f});
-  // Pauses if a question is open and nothing else has paused the lesson, for example when the question was
-  // opened at the end of a module and the next module has started meanwhile.
+  // Pauses the lesson while the child is asked whether to leave it. Usually it is paused already. But the
+  // question may have been opened at the end of a module, and the next module has started since then.
   const bool isCovered = LoadingCtrl::IsLeaving() || FindFirst<TransitionScreen>();
   if (PanelConfirm->IsActive() && !isPause && !isCovered) SetPause();
 }
@@ -138,8 +138,8 @@ void Toolbar::ClickContinue() {
   audioDub->Stop();
 }
 
-// Leaves the level. The lesson runner destroys the toolbar; if a scene is still being loaded, nothing
-// happens.
+// Leaves the level. Usually the toolbar is destroyed by the code that closes the level. While a scene is
+// still being loaded, nothing happens.
 void Toolbar::GoBack() {
   if (!ActionBack) return Destroy(object);
   PanelConfirm->SetActive(false);
@@ -193,7 +193,7 @@ DESCRIBE(Toolbar, Field(statusLesson), Field(current), Field(btnPause), Field(bt
          Field(PanelConfirm), Field(audioDub), Method(SetStatus), Method(ClickPause), Method(ClickPre),
          Method(ClickNext), Method(ClickBack), Method(ClickGoBack), Method(ClickContinue));
 
-// ---- The toolbar of the running level ----
+// ---- Functions that control the toolbar of the running level ----.
 
 namespace LevelSceneHelper {
 

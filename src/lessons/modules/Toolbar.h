@@ -1,6 +1,6 @@
 #pragma once
-// The toolbar of a running literacy level: pause, previous and next module, back, and the speaker. The lesson
-// runner creates one for each level.
+// The toolbar of a literacy level. It has buttons for pause, for the previous and the next module, and for
+// leaving the level, and a loudspeaker that repeats what the child has to do. Each level gets a new toolbar.
 #include "engine/core/Frame.h"
 #include "engine/sound/AudioSource.h"
 #include "lessons/modules/PromptSpeaker.h"
@@ -14,8 +14,8 @@ class Toolbar : public Component {
   LevelPlayType playType = LevelPlayType::Normal;
 
   void SetStatus(ToolbarStatus status);
-  // hides the buttons for the previous and next module until SetStatus is called; used for films, which
-  // aren't modules
+  // Hides the buttons for the previous and the next module until SetStatus is called. This is used during
+  // films, because a film isn't a module.
   void HideSteps();
   bool HasPause() const { return btnPause->IsActiveItself(); }
   void ShowSpeaker(int wordIndex, bool showWord);
@@ -27,13 +27,15 @@ class Toolbar : public Component {
   void ClickPause();
   void ClickPre();
   void ClickNext();
-  void ClickBack();      // asks before leaving, if the level wasn't completed before
-  void ClickGoBack();    // answers the question with "leave"
-  void ClickContinue();  // answers the question with "stay"
+  void ClickBack();      // leaves the level; if the child has never completed it, a question is shown first
+  void ClickGoBack();    // the child has answered the question with "leave", so the level is closed
+  void ClickContinue();  // the child has answered the question with "stay", so the lesson continues
 
   void Start() override;
   void Update() override;
-  void OnDisable() override;  // hides an unanswered question when a rest begins
+  // Closes the question whether to leave the level, because the toolbar is hidden when the child's rest
+  // begins.
+  void OnDisable() override;
 
  private:
   DESCRIBED;
@@ -46,25 +48,28 @@ class Toolbar : public Component {
   void SetPlay();
   void GoBack();
 
-  Ref<Object> statusLesson;  // the strip of modules; its children mark the position of each
-  Ref<Object> current;       // marks the current module on the strip
-  Ref<Object> controls;      // buttons for pause, previous and next module; hidden while a reward is shown
-  Ref<Object> paused;        // darkens the paused lesson and offers to continue
+  // A strip that shows the modules of the level; its child objects mark the position of each module.
+  Ref<Object> statusLesson;
+  Ref<Object> current;  // the mark on the strip that shows which module is open
+  // The buttons for pause, previous and next module; they are hidden while the child gets a reward.
+  Ref<Object> controls;
+  Ref<Object> paused;  // the dark layer over a paused lesson, with a button to continue
   Ref<Object> btnPause, btnPre, btnNext, toolBarSpeaker, PanelConfirm;
   Asset<Picture> spritePlay, spritePause;
   Ref<AudioSource> audioDub;
 
-  bool mayHaveNext = false;  // whether the current module can have a "next" button
+  // True if another module can follow the current one, so that the button for the next module may be shown.
+  bool mayHaveNext = false;
   bool hasControls = true;
   bool isPause = false, isFirstStudy = false;
   int passTeaching = 0;
 };
 
-// Whether the child may skip a module. `passTeaching` is the parents' setting: 0 not when a level is played
-// for the first time (applies only once a parent has chosen), 1 never, 2 always.
+// Returns whether the child may skip a module. `passTeaching` is the parents' choice. 0: not when a level is
+// played for the first time; this rule only applies if a parent has made a choice. 1: never. 2: always.
 bool MaySkipModule(int passTeaching, bool isFirstStudy, bool parentHasChosen);
 
-// The dialog in which a parent chooses this setting, for all sub-apps.
+// The dialog in which a parent chooses whether children may skip modules. All sub-apps use it.
 class LevelFirstSkipSet : public Component {
  public:
   std::function<void(int)> ActionDetermine;
@@ -77,7 +82,7 @@ class LevelFirstSkipSet : public Component {
 
  private:
   DESCRIBED;
-  Ref<Object> UnSkip, IsSkip, IsSkipFirst;  // check marks of the choices
+  Ref<Object> UnSkip, IsSkip, IsSkipFirst;  // the check marks of the three choices
 };
 
 }  // namespace sprout

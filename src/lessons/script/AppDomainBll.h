@@ -1,8 +1,8 @@
 #pragma once
-// Runs the scripts of a downloaded lesson: Lua code in its file "dll/ZefProject.dll". Loading only runs the
-// top level of that code, which defines classes; ZefScriptBehaviour adds these to objects of the scene. The
-// result is sent on the bus: MsgConst::LoadAssemblyComplete with the path, or LoadAssemblyFail with the path
-// and the reason.
+// Loads and runs the scripts of a downloaded lesson. They are Lua code in the lesson's file
+// "dll/ZefProject.dll". Loading them only defines their classes. ZefScriptBehaviour then creates the scripts
+// of the scene's objects from these classes. At the end of loading, a message is sent on the message bus:
+// MsgConst::LoadAssemblyComplete with the path of the file, or LoadAssemblyFail with the path and the reason.
 #include <memory>
 #include <string>
 
@@ -17,14 +17,17 @@ class AppDomainBll : public std::enable_shared_from_this<AppDomainBll> {
   static constexpr auto Unusable = "这节课的文件坏了，请返回重试";
 
   static AppDomainBll& getInstance();
-  static void DestoryInstance();  // scripts that are already running continue
+  // Unloads the scripts of the last lesson; objects whose scripts are running keep them.
+  static void DestoryInstance();
 
-  // Loads scripts into a new domain. Run this task on an object that exists until the end of loading:
+  // Loads the scripts of a lesson. They get an environment of their own, separate from that of the last
+  // lesson. Run this task on an object that exists until the scripts are loaded:
   //   GameManager::Instance().StartTask(AppDomainBll::getInstance().LoadAssembly(path));
   Task LoadAssembly(std::string path);
   std::shared_ptr<ScriptDomain> GetAppdomain() const { return appdomain; }
 
-  bool IsReady = false;  // can be reset to false, so that the next level loads its scripts again
+  // True once the scripts are loaded; set it to false to load them again for the next level.
+  bool IsReady = false;
   bool HasLoaded(std::string_view path) const { return IsReady && path == loadedPath; }
 
  private:

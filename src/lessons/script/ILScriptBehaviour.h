@@ -1,11 +1,13 @@
 #pragma once
-// A base class for the scripts of lessons. It stores the parameters that the scene sets.
+// The Lua class from which the scripts of lessons can derive. It gives them the parameters that are written
+// in the scene file:
 //
 //   Card = class("Lesson.Card", ILScriptBehaviour)
 //   function Card:Start() self.speed = self:GetFloatParam("speed", 1) end
 //
-// GetStringParam, GetIntParam, GetFloatParam and GetBoolParam return their second argument if the parameter
-// is missing or invalid, GetObjectParam returns nil. All of them log a warning.
+// There are functions for each type: GetStringParam, GetIntParam, GetFloatParam and GetBoolParam. If the
+// parameter is missing or invalid, they log a warning and return their second argument. GetObjectParam
+// returns nil in that case.
 namespace sprout {
 
 class ScriptDomain;

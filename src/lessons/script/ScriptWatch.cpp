@@ -42,7 +42,8 @@ void ScriptWatch::Look(ScriptBehaviour& script) {
   const bool wasVisible = std::exchange(isVisible, IsInView(object));
   if (hasMoved || hasOtherChildren) Begin(script);
 
-  const Ref<ScriptBehaviour> living = &script;  // each of the calls can destroy the script
+  // Checked between the following calls, because each of them can destroy the script.
+  const Ref<ScriptBehaviour> living = &script;
   if (hasMoved) script.Call("OnParentChanged");
   if (living && hasOtherChildren) script.Call("OnChildrenChanged");
   if (living && wasVisible != isVisible) script.Call(isVisible ? "OnVisible" : "OnInvisible");

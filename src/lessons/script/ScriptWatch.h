@@ -1,7 +1,8 @@
 #pragma once
-// Calls a script's methods for events that concern its object, if its class has them: OnParentChanged,
-// OnChildrenChanged, OnVisible and OnInvisible (the object's picture has entered or left the view of all
-// cameras), BeforeDraw and AfterDraw.
+// Calls methods of a level script when something happens to its object. OnParentChanged and OnChildrenChanged
+// report a new parent or other children. OnVisible and OnInvisible report that a camera sees the object's
+// picture, or that none sees it any more. BeforeDraw and AfterDraw are called in each frame. Only methods
+// that the script's class defines are called.
 #include <vector>
 
 #include "engine/core/Object.h"
@@ -13,7 +14,7 @@ class ScriptBehaviour;
 class ScriptWatch {
  public:
   void Begin(const ScriptBehaviour& script);
-  void Look(ScriptBehaviour& script);  // call once per frame, before drawing
+  void Look(ScriptBehaviour& script);  // must be called once in each frame, before the scene is drawn
 
  private:
   bool isWanted = false, isVisible = false;

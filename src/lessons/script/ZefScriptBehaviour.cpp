@@ -79,7 +79,7 @@ void ZefScriptBehaviour::OnLoaded() {
   auto* script = AddScript(*object, AppDomainBll::getInstance().GetAppdomain(), scriptName);
   adaptorInstance = dynamic_cast<ScriptBehaviourAdapter*>(script);
   if (!adaptorInstance) {
-    // The class is missing, probably because the script file is incomplete.
+    // The loaded scripts don't contain the class. Probably the file with the scripts is incomplete.
     if (auto load = std::dynamic_pointer_cast<LoadHotPatchCtrl>(LoadingCtrl::getInstance().GetCurrent()))
       load->ScriptIsDamaged();
     return;

@@ -1,12 +1,13 @@
 #pragma once
-// Adds a script class of the lesson to an object of the scene:
+// Connects an object of the scene with a class from the lesson's scripts. In the scene file, it looks like
+// this:
 //
 //   "ZefScriptBehaviour": { "scriptName": "Lesson.Card",
 //                           "valueParams": [{ "name": "speed", "value": "2" }],
 //                           "objectParams": [{ "name": "star", "value": "../star" }] }
 //
-// The class is looked up as soon as the scripts are loaded. Its base class gets the parameters through
-// ParamsLoaded, before any method of the class itself is called.
+// The script is created as soon as the lesson's scripts are loaded. The parameters are set first, by calling
+// ParamsLoaded, and then the other methods are called.
 #include <string>
 #include <vector>
 
@@ -19,8 +20,8 @@ struct ValueParam {
   std::string name, value;
 };
 
-// A value of objectParams: an object of the scene, a picture, a sound or a template. Scene files contain its
-// path.
+// The value of a parameter in `objectParams`. It can be an object of the scene, a picture, a sound or a
+// template. The scene file contains its path.
 struct EngineObject {
   Value held;
 };
@@ -35,24 +36,26 @@ struct ObjectParam {
   EngineObject value;
 };
 
-// Runs an instance of a script class as a component. It doesn't pass on OnEnable or the end of a collision
-// between deep shapes.
+// Runs a level script as a component of an object. Two events aren't passed on to the script: OnEnable, and
+// the end of a collision between shapes with depth.
 class ScriptBehaviourAdapter : public ScriptBehaviour {
  public:
-  // ZefScriptBehaviour has created the script and passes on animation events, so they must not arrive twice
+  // True if ZefScriptBehaviour has created the script. In that case, ZefScriptBehaviour also passes on
+  // animation events, and they must not arrive twice.
   bool isStartedByScene = false;
   void Awake() override;
   void OnEnable() override {}
   void LateUpdate() override;
-  // Calls OnTriggerBegin, OnTriggerStay and OnTriggerEnd with the other shape, or OnCollisionBegin, …Stay and
-  // …End with {own, other}; then OnContact.
+  // Tells the script about a contact of its object. For a trigger, OnTriggerBegin, OnTriggerStay or
+  // OnTriggerEnd receives the other shape. For a collision, OnCollisionBegin, OnCollisionStay or
+  // OnCollisionEnd receives both shapes. After that, OnContact is called.
   void OnContact(const Contact& contact) override;
   std::optional<Value> CallOther(std::string_view method, std::span<const Value> arguments) override;
 
  private:
   ScriptWatch watch;
 };
-// Scripts derived from ILScriptBehaviour use the same adapter, since that class is itself a script.
+// Another name for ScriptBehaviourAdapter, used for scripts that derive from ILScriptBehaviour.
 using ILScriptBehaviourAdapter = ScriptBehaviourAdapter;
 
 class ZefScriptBehaviour : public Component {

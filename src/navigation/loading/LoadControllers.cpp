@@ -22,8 +22,8 @@ static void ClearStores() {
   SkeletonStore::Shared().Clear();
   ZefFactory::zefFactory().Clear();
 }
-// Returns freed memory to the system. Waits a little, since films, sounds and requests end on threads of
-// their own and release their memory late.
+// Returns unused memory to the operating system. It waits two seconds first, because films, sounds and
+// requests run on threads of their own, which free their memory later.
 static Task ReturnFreeMemory() {
   co_await Seconds{2};
   RunOnWorker([] { malloc_trim(0); });
@@ -56,7 +56,8 @@ void FreeLevelResources(Action then, std::string step) {
       DragonBonesCache::getInstance()->ResetGameId();
       DropScriptsAndBundles();
     } catch (...) {
-      LogException(step + "_QueueOnMainThread异常");  // ignores the error, so that the child can go on
+      // The error is only logged, so that the child can continue.
+      LogException(step + "_QueueOnMainThread异常");
     }
     then();
   };
@@ -67,7 +68,8 @@ static Task LoadAndGoOn(std::string sceneName, Action then) {
   SceneLoad load = Scenes::Load(sceneName);
   co_await Until{[load] { return load.IsDone(); }};
   if (!load.Failed()) then();
-  else LoadingCtrl::getInstance().IsLoading = false;  // otherwise the back button would stay disabled
+  // If the scene can't be loaded, loading counts as finished; otherwise the back button would stay disabled.
+  else LoadingCtrl::getInstance().IsLoading = false;
 }
 void LoadSceneThen(std::string sceneName, Action then) {
   GameManager::Instance().StartTask(LoadAndGoOn(std::move(sceneName), std::move(then)));
@@ -106,7 +108,7 @@ void LoadPackageSceneCtrl::Begin() {
     LoadSceneThen(sceneName, [this] {
       LevelSceneHelper::ForbidPauseScene = false;
       if (!NoAddBackButton) ShowBtnBack(*this);
-      // ordinary scenes don't report that they are ready, so the transition is ended here
+      // The transition is ended here. Scenes of lessons end it themselves, but ordinary scenes don't.
       GameManager::Instance().HideTransition();
       EndLoading();
     });

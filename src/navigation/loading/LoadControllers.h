@@ -1,5 +1,6 @@
 #pragma once
-// Load controllers for ordinary scenes. Levels with their own scripts and bundles use LoadHotPatchCtrl.
+// Load controllers, which load one scene each. These are for ordinary scenes. Scenes of levels with their own
+// scripts and bundles are loaded by LoadHotPatchCtrl.
 #include <string>
 #include <vector>
 
@@ -8,12 +9,13 @@
 
 namespace sprout {
 
-// Loads the literacy map or another main screen of literacy.
+// Loads the map of literacy levels or another main screen of the literacy sub-app.
 class LoadMainSceneCtrl : public BaseLoadCtrl {
  public:
-  bool clearResources = false;  // releases everything that the last level has loaded
+  bool clearResources = false;  // if true, everything that the last level has loaded is released first
   std::string sceneName;
-  bool isLoadThemeDone = false;  // set when the map's theme is ready, for which loading doesn't wait
+  // True once the theme of the map is loaded; the map is shown even before that.
+  bool isLoadThemeDone = false;
   ~LoadMainSceneCtrl() override;
   void Begin() override;
 
@@ -23,26 +25,26 @@ class LoadMainSceneCtrl : public BaseLoadCtrl {
 
 class LoadPackageSceneCtrl : public BaseLoadCtrl {
  public:
-  bool clearResources = false;  // releases the skeletons of the last scene
+  bool clearResources = false;  // if true, the skeletons of the last scene are released first
   std::string sceneName;
   bool NoAddBackButton = true;
   void Begin() override;
 };
 
-// Opens the video player. It reads from this object what to play, and then continues with the next load in
-// the queue.
+// Opens the video player. The player reads from this object which videos to play. After the last one,
+// LoadingCtrl loads the next scene in its queue.
 class LoadVideoSceneCtrl : public BaseLoadCtrl {
  public:
-  std::vector<std::string> VideoList;  // full paths of the videos
+  std::vector<std::string> VideoList;  // the full paths of the videos
   std::vector<std::string> VideoNameList;
   int LevelId = 0;
-  bool inBundle = false;       // the videos are part of the application
-  std::string VideoSceneName;  // empty: the current sub-app's video scene
+  bool inBundle = false;       // true if the videos ship with the application
+  std::string VideoSceneName;  // the scene with the video player; if empty, that of the current sub-app
   bool NoAddBackButton = false;
   void Begin() override;
 };
 
-// Returns from a level to the scene where it was started.
+// Leaves a level and returns to the scene from which it was opened.
 class LoadBackSceneCtrl : public BaseLoadCtrl {
  public:
   bool ClearResources = false;
@@ -50,17 +52,20 @@ class LoadBackSceneCtrl : public BaseLoadCtrl {
   void Begin() override;
 };
 
-// Releases the skeletons that a level has loaded, then runs `then`. `step` is the caller's name for the log.
+// Releases the skeletons that a level has loaded, then runs `then`. `step` is a text for the log that names
+// the caller.
 void FreeSkeletons(Action then, std::string step = "ClearMainResources");
 void DropScriptsAndBundles();
-// sets the function that unloads level scripts; needed because lessons/ is above this folder
+// Sets the function that unloads level scripts. It is passed as a pointer, because code in this folder can't
+// include headers of src/lessons.
 void DropLevelScriptsWith(void (*drop)());
-// Like FreeSkeletons, but also releases the level's scripts and bundles.
+// Releases the skeletons, scripts and bundles that a level has loaded, then runs `then`.
 void FreeLevelResources(Action then, std::string step = "RemoveResources");
-// Releases skeletons and glyphs that sub-apps have left in memory. Called by the app centre. What is visible
-// stays.
+// Releases skeletons and letter pictures that sub-apps have left in memory. The app centre calls it when it
+// opens. What is visible on the screen is kept.
 void FreeSubAppMemory();
-// Replaces the current scene. `then` runs when the new one is ready, but not if it can't be loaded.
+// Replaces the current scene by another one. `then` runs when the new scene is ready. If the scene can't be
+// loaded, `then` doesn't run.
 void LoadSceneThen(std::string sceneName, Action then);
 
 }  // namespace sprout

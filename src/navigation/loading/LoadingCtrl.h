@@ -1,6 +1,6 @@
 #pragma once
-// LoadingCtrl handles all scene changes that take a while. A load controller, derived from BaseLoadCtrl,
-// loads one scene:
+// LoadingCtrl loads scenes behind a loading screen, one after another. How a scene is loaded is decided by a
+// load controller, which is derived from BaseLoadCtrl:
 //
 //   auto load = std::make_shared<LoadPackageSceneCtrl>();
 //   load->sceneName = "ExamScene";
@@ -19,19 +19,20 @@ namespace sprout {
 
 class BaseLoadCtrl : public std::enable_shared_from_this<BaseLoadCtrl> {
  public:
-  BaseLoadCtrl();  // uses the current sub-app's loading scene
+  BaseLoadCtrl();  // selects the loading screen of the current sub-app
   virtual ~BaseLoadCtrl() = default;
-  virtual void Begin() = 0;  // starts loading; called by the covering screen when it is ready
+  virtual void Begin() = 0;  // starts to load the scene; called as soon as the loading screen is visible
 
   LoadingType LoadSceneType;
   bool AutoTranstion = false;
-  Action ActionBack;        // action of the back button, while loading and later in the scene
-  Action ActionReset;       // restarts the scene
-  bool NoAlertMsg = false;  // the back button doesn't ask for confirmation
+  // Runs when the back button is pressed, both while the scene is loading and when it is open.
+  Action ActionBack;
+  Action ActionReset;       // runs when the child wants to start the scene again
+  bool NoAlertMsg = false;  // if true, the back button doesn't ask for confirmation
   std::function<void(Object*)> ActionBackCustom;
 
  protected:
-  // Opens the scene and then runs `then`, unless the load was given up meanwhile.
+  // Opens a scene and then runs `then`. If loading was cancelled in the meantime, nothing happens.
   void LoadSceneThen(std::string sceneName, Action then);
 
  private:
@@ -47,24 +48,25 @@ class LoadingCtrl : public Entity {
   bool HaveScene() const { return !sceneQueue.empty(); }
   void AddScene(std::shared_ptr<BaseLoadCtrl> scene) { sceneQueue.push_back(std::move(scene)); }
   void RemoveScene() { sceneQueue.clear(); }
-  void GiveUp();  // cancels all waiting loads and the current one
-  // Starts the next load in the queue, or the current one again if the queue is empty.
+  void GiveUp();  // cancels the scene that is being loaded and all scenes that are waiting in the queue
+  // Loads the next scene in the queue. If the queue is empty, the last scene is loaded again.
   void GoLoading();
-  // Leaves the current scene with this load. Anything that the old scene still wants to load, such as its
-  // next part, is ignored.
+  // Leaves the current scene and loads the one from `load`. If the old scene still tries to load something
+  // else, such as its next part, this is ignored.
   void TurnBack(std::shared_ptr<BaseLoadCtrl> load);
-  void LoadScene();  // called when the covering screen is ready
-  // Cancels the current load and goes back, with its ActionBack if it has one, otherwise to the literacy map.
+  void LoadScene();  // starts to load the current scene; the loading screen calls it as soon as it is visible
+  // Cancels loading and goes back: `ActionBack` of the current load controller runs. If it has none, the
+  // literacy map is opened.
   void GoBack();
   std::shared_ptr<BaseLoadCtrl> GetCurrent() const { return currentItem; }
 
-  bool IsLoading = false;   // true until the scene of the current load is ready
-  static bool IsLeaving();  // true while another scene is being opened, with or without LoadingCtrl
+  bool IsLoading = false;   // true from the start of loading until the new scene is ready
+  static bool IsLeaving();  // true while any scene is being opened, even if LoadingCtrl isn't used for it
 
  private:
   std::deque<std::shared_ptr<BaseLoadCtrl>> sceneQueue;
   std::shared_ptr<BaseLoadCtrl> currentItem;
-  std::string sceneLeft;  // the scene that is being left by TurnBack
+  std::string sceneLeft;  // the name of the scene that TurnBack is leaving
 };
 
 }  // namespace sprout

@@ -8,12 +8,12 @@ namespace sprout {
 void Loading::Awake() {
   ApplicationUtil::AllowLandscape();
   auto load = LoadingCtrl::getInstance().GetCurrent();
-  // Set again, because another loading scene may have reset it when it was destroyed.
+  // `IsLoading` is set again here, because a previous loading scene may have reset it when it was destroyed.
   if (load) LoadingCtrl::getInstance().IsLoading = true;
   CreateLoadingScreen(NameOf(load ? load->LoadSceneType : LoadingType::Loading2), screen);
 }
 
-// Also runs when another scene that covered this one is closed.
+// This also runs when a scene that covered the loading scene is closed.
 void Loading::OnEnable() {
   After(10, [this] { ShowBtnBack(); }, this);
   After(1, [this] { BeginLoad(); }, this);
@@ -23,8 +23,8 @@ void Loading::BeginLoad() {
   if (!std::exchange(hasBegun, true)) LoadingCtrl::getInstance().LoadScene();
 }
 
-// After two quick taps, another scene can replace this one before loading starts. It must not wait for this
-// load.
+// After two quick taps, this loading scene can be replaced before it has started to load anything.
+// `IsLoading` is reset then, so that nothing waits for it.
 void Loading::OnDestroy() {
   if (!hasBegun) LoadingCtrl::getInstance().IsLoading = false;
 }

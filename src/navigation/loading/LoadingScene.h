@@ -1,12 +1,14 @@
 #pragma once
-// The scene that is shown while another one is loaded without a transition.
+// The loading scene. It is shown while the next scene is loaded, if there is no transition over the old
+// scene.
 #include "engine/core/Object.h"
 
 namespace sprout {
 
 class Loading : public Component {
  public:
-  void ShowBtnBack() { btnBack->SetActive(true); }  // shown when loading takes very long
+  // Called after ten seconds, so that the child can go back if loading takes too long.
+  void ShowBtnBack() { btnBack->SetActive(true); }
   void ClickBtnBack();
   void Awake() override;
   void OnEnable() override;
@@ -14,7 +16,8 @@ class Loading : public Component {
 
  private:
   DESCRIBED;
-  Ref<Object> btnBack, screen;  // `screen` contains the current sub-app's picture
+  // `screen` is the parent of the loading screen, which differs between the sub-apps.
+  Ref<Object> btnBack, screen;
 
   void BeginLoad();
   bool hasBegun = false;

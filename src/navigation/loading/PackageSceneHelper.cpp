@@ -28,7 +28,8 @@ void Queue(std::shared_ptr<BaseLoadCtrl> load) {
   loading.GoLoading();
 }
 
-// Preference key for an object that was hidden by an overlay and must be shown again afterwards.
+// The key of a preference that marks an object as hidden by an overlay scene. When the overlay is closed,
+// marked objects are shown again.
 std::string MarkOf(const Object& root) { return "root_gameObject_" + root.Name(); }
 
 void ShowRoots(const std::string& scene) {
@@ -40,7 +41,8 @@ void ShowRoots(const std::string& scene) {
 
 void HideRoots(const std::string& scene) {
   auto roots = Scenes::Roots(scene);
-  // Keys that are left over from a crash would show objects that were hidden before the overlay opened.
+  // Removes marks that are left over if the application has crashed while an overlay was open. Otherwise,
+  // objects that should be hidden would be shown later.
   for (Object* root : roots) Preferences::Remove(MarkOf(*root));
   for (Object* root : roots) {
     if (root->IsActiveItself()) Preferences::Set(MarkOf(*root), "need");
@@ -103,7 +105,7 @@ static Task ShowOver(std::string sceneName, std::string below) {
 }
 void LoadSceneNew(std::string sceneName) {
   if (isOpeningOverlay || Scenes::IsLoaded(sceneName))
-    return;  // a second tap would hide everything again, and the overlay's end wouldn't show it
+    return;  // ignores a second tap, which would hide the overlay itself
   isOpeningOverlay = true;
   strSceneNameForKdv = Scenes::ActiveName();
   strSceneName =
@@ -136,8 +138,8 @@ void LoadWebScene() {
 void WebBackScene() { Scenes::Load(strSceneNameForWeb); }
 
 void KdvBindBackScene(bool isFinish, std::string sceneName) {
-  // The home screen below stays hidden, since it would log in its former learner. The overlay fills the
-  // screen until the next scene replaces it.
+  // The home screen below the overlay stays hidden, because it would log in the previous learner again. The
+  // overlay fills the screen until the next scene is open.
   if (isFinish) return Scenes::Unload(strSceneNameForKdv);
   if (!Scenes::IsLoaded(strSceneNameForKdv)) {
     Scenes::Load(strSceneNameForKdv);

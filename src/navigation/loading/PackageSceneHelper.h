@@ -1,26 +1,32 @@
 #pragma once
-// Switches between the application's main screens: with the loading screen, directly, or by opening a scene
-// over the current one.
+// Opens the main screens of the application. A screen is either loaded behind a loading screen, or opened as
+// an overlay over the current scene.
 #include <string>
 
 #include "engine/core/Event.h"
 
 namespace sprout::PackageSceneHelper {
 
-void LoadScene(std::string sceneName, bool clearResource);  // cancels all waiting loads
+// Loads a scene behind the loading screen; scenes that are waiting to be loaded are cancelled.
+void LoadScene(std::string sceneName, bool clearResource);
 void GoLoading();
-void LoadMainScene();  // opens the literacy map, or the screen chosen by ApplicationUtil::mainSceneType
+// Opens the map of literacy levels or another main screen of literacy, as ApplicationUtil::mainSceneType
+// says.
+void LoadMainScene();
 
 void LoadChineseDictionaryScene();
 void LoadChineseSkipScene();
 void LoadExamGameScene();
 void LoadSettingScene();  // opens the settings of the current sub-app
 
-// Opens a scene over the current one, whose objects are hidden until OnBackScene.
+// Opens a scene over the current one. The objects of the current scene are hidden until OnBackScene is
+// called.
 void LoadSceneNew(std::string sceneName);
 void OnBackScene(std::string sceneName);
-void AskParents(Action passed);              // shows the parental gate of the current sub-app
-void LoadGatedScene(std::string sceneName);  // shows the parental gate and then calls LoadSceneNew
+// Shows the parental gate of the current sub-app; `passed` runs if an adult passes it.
+void AskParents(Action passed);
+// Shows the parental gate; if an adult passes it, the scene is opened over the current one.
+void LoadGatedScene(std::string sceneName);
 void GatedBackScene(std::string sceneName);
 void LoadWebScene();
 void WebBackScene();
@@ -28,7 +34,7 @@ void KdvBindBackScene(bool isFinish, std::string sceneName);
 
 }  // namespace sprout::PackageSceneHelper
 
-// The functions of PackageSceneHelper for the English sub-app, under the names that its screens use.
+// Functions of PackageSceneHelper for the English sub-app. Its screens call them by these names.
 namespace sprout::EnglishPackageSceneHelper {
 using PackageSceneHelper::GoLoading, PackageSceneHelper::LoadScene;
 inline void LoadMainScene() { LoadScene("MainScene", false); }

@@ -1,6 +1,6 @@
 #pragma once
-// Opens an activity of a level, such as its course, book or test. The caller must check first whether the
-// child is allowed to.
+// The interface of components that open an activity of a level, such as its course, book or test. The caller
+// must check before whether the child may open it.
 #include "engine/core/Object.h"
 
 namespace sprout {

@@ -1,18 +1,21 @@
 #pragma once
-// A layout of cards in two rows, on pages side by side.
+// Places cards on pages that lie side by side. Each page has two rows of cards.
 #include "engine/core/Object.h"
 
 namespace sprout {
 
-// All lengths are in design pixels.
+// Describes the size and the positions of the cards. All lengths are in design pixels.
 struct CardGrid {
   const char *pageTemplate, *cardTemplate;
   int columns;
   float pageTop;
-  Vec2 cardSize, firstCard, step;  // `firstCard` is the first card's upper left corner, relative to its page
+  // `firstCard` is the position of the first card's upper left corner on its page.
+  Vec2 cardSize, firstCard, step;
 
   int PagesFor(int cards) const { return (cards + 2 * columns - 1) / (2 * columns); }
-  std::vector<Object*> Make(Object* content, int count) const;  // replaces everything in `content`
+  // Creates the pages and cards as children of `content`; everything that `content` contained before is
+  // destroyed.
+  std::vector<Object*> Make(Object* content, int count) const;
 };
 
 }  // namespace sprout

@@ -24,7 +24,8 @@ void FetchingCard::Fetch(Component* card, std::shared_ptr<BatchDownloadQueue> st
     ShowFailed();
   });
   steps->Start();
-  SetCounted(steps->IsRuning);  // false if the card was ready and has already opened
+  // A card that had nothing to download has already opened, so it doesn't count as downloading.
+  SetCounted(steps->IsRuning);
 }
 
 void FetchingCard::StopFetching() {

@@ -1,7 +1,7 @@
 #pragma once
-// A card that downloads what it needs, shows the progress, and then opens. If nothing is missing, it opens
-// immediately. If several cards are downloading, only the last one to finish opens automatically; the others
-// need another tap.
+// The card of a level that can be tapped. It downloads the packages that the level needs, shows the progress,
+// and then opens the level. If nothing is missing, the level opens immediately. If several cards are
+// downloading, only the one that finishes last opens its level. The others must be tapped again.
 //
 //   class MathLevelItem : public Component, FetchingCard { … };
 #include "engine/core/Object.h"
@@ -13,21 +13,24 @@ class FetchingCard {
  protected:
   ~FetchingCard() = default;
 
-  // Runs the queue of download steps; if it is empty, the card opens immediately. `card` must be this object.
+  // Runs the steps that download and unpack the packages. If there are no steps, the level opens immediately.
+  // `card` is the component that derives from FetchingCard.
   void Fetch(Component* card, std::shared_ptr<BatchDownloadQueue> steps);
-  void StopFetching();  // stops the download; what was downloaded is kept
-  // for a card that is being destroyed: the download continues, but nothing opens at its end
+  void StopFetching();  // stops the download; the part that is already loaded is kept
+  // Call it when the card is destroyed. The download continues, but the level doesn't open at its end.
   void LeaveFetching();
   bool IsFetching() const { return queue && queue->IsRuning; }
 
-  // adds `change` to the number of cards that are downloading, and returns the new number
+  // Adds `change` to the number of cards that are downloading, and returns the new number. All cards of a
+  // screen share this number.
   virtual int CountDownloads(int change) = 0;
   virtual void ShowReady() = 0;
-  virtual void ShowSlow() = 0;    // the server is slow to respond
-  virtual void ShowFailed() = 0;  // an error message was already shown
+  virtual void ShowSlow() = 0;  // called when the server answers slowly
+  // Called when the download has failed; the user has already seen an error message.
+  virtual void ShowFailed() = 0;
   virtual void Open() = 0;
 
-  bool isClicking = false;  // a tap is being handled, so further taps are ignored
+  bool isClicking = false;  // true while a tap is being handled; further taps are ignored
 
  private:
   void OnFetched(const Component& card);

@@ -1,6 +1,7 @@
 #pragma once
-// A guide for the first visit to a list: a finger points at the first card. Touches are ignored until the
-// guide has spoken, and then only the first card reacts.
+// Guides the child at the first visit to a list of cards. A finger points at the first card, and a voice
+// explains what to do. The child can't touch anything until the voice has finished. Then only the first card
+// reacts.
 #include "engine/core/Object.h"
 #include "platform/PreferenceKey.h"
 
@@ -11,21 +12,25 @@ class AudioSource;
 struct FirstCardGuide {
   PreferenceKey<int> firstVisitKey;
   const char *maskTemplate, *voice;
-  Vec2 maskOffset = {}, fingerOffset = {};  // relative to the first card's pivot, in design pixels
+  // The positions of the mask and the finger relative to the first card, in design pixels.
+  Vec2 maskOffset = {}, fingerOffset = {};
 };
 
 class FirstVisitGuide {
  protected:
   ~FirstVisitGuide() = default;
 
-  void BeginVisit(const FirstCardGuide* guide);  // without a guide (null), the list opens normally
-  // Call when the cards are ready. `screen` must be this object.
+  // Call it when the list opens; if `guide` is null, the list opens without a guide.
+  void BeginVisit(const FirstCardGuide* guide);
+  // Shows the guide; call it when the cards are ready. `screen` is the component that derives from
+  // FirstVisitGuide.
   void ShowGuide(Component* screen, Object* firstCard, AudioSource* voice);
-  bool TakesTap(bool isFirstCard);  // whether the tap is accepted; if so, the guide ends
+  bool TakesTap(bool isFirstCard);  // returns true if the tapped card may react; the guide ends then
   virtual void SetScrolling(bool enabled) = 0;
 
   bool isFirstVisit = false, canTouch = false;
-  // the guide's mask and finger, or a hint in the scene; removed at the first tap
+  // The objects that the guide shows: the mask with the finger, or a hint that the scene contains. They
+  // disappear at the first tap.
   Ref<Object> guideMask, DrTip;
 
  private:

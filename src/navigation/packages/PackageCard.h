@@ -1,5 +1,5 @@
 #pragma once
-// A card in a list of packages. It shows the picture, the title and the state of the download.
+// A card in a list of downloadable activities. It shows a picture, the title and the state of the download.
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
 #include "resources/download/DownlaodFile.h"
@@ -7,7 +7,7 @@
 
 namespace sprout {
 
-// What a card can show about the download of its package.
+// The interface through which a card is told about the download of its package.
 class PackageMarks {
  public:
   virtual ~PackageMarks() = default;
@@ -15,11 +15,11 @@ class PackageMarks {
   virtual void SetLoading() = 0;
   virtual void SetProgress(float progress, int64_t downloadLength, int64_t totalLength) = 0;
   virtual void SetDownloading() = 0;
-  virtual void SetSlow() = 0;  // the server is slow to respond
+  virtual void SetSlow() = 0;  // called when the server answers slowly
   virtual void SetDownloadPause() = 0;
   virtual void SetDownloadComplete() = 0;
   virtual void SetDownloadError() = 0;
-  // Writes the text to the log, but doesn't show it.
+  // Writes a text about the state of the download to the log. It isn't shown to the child.
   virtual void SetStatusText(const std::string& text) const = 0;
 };
 

@@ -5,7 +5,7 @@
 
 namespace sprout {
 
-// Shows why a package couldn't be downloaded. Does nothing for an empty message.
+// Tells the user why a package could not be downloaded. If the message is empty, nothing is shown.
 inline void ShowPackageFailure(const std::string& message, TextAnchor align = TextAnchor::MiddleLeft) {
   if (message == AppConst::NoNetworkAlertMsg) GameManager::Instance().ShowNetworkAlert(message);
   else if (!message.empty()) ShowMsg(message, {}, align);

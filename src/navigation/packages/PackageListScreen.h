@@ -1,5 +1,6 @@
 #pragma once
-// A screen with pages of cards, each for one package.
+// A screen that shows downloadable activities, such as songs or tests. Each activity has a card, and the
+// cards are on pages that lie side by side.
 #include <map>
 #include <optional>
 
@@ -27,7 +28,7 @@ class PackageListScreen : public PackageOpener, public FirstVisitGuide {
   virtual int CardCount() const = 0;
   virtual void CountVisit() const = 0;
   virtual PackageCard& Fill(Object& card, int index) const = 0;
-  // whether the item is unlocked; if not, tells the child why
+  // Returns true if the child may open the item. Otherwise the child hears or reads why not.
   virtual bool CheckPermissions(int /*itemId*/) const { return true; }
   virtual void GoBack() const;
 
@@ -44,7 +45,8 @@ class PackageListScreen : public PackageOpener, public FirstVisitGuide {
   Ref<PageControl> pageControl;
   Ref<PageView> pageView;
   Ref<AudioSource> audioPlayer;
-  std::map<int, Ref<PackageCard>> cards;  // the cards by item; if an item has several, the first one
+  // The card of each item; if an item has several cards, it is the first one.
+  std::map<int, Ref<PackageCard>> cards;
 };
 
 }  // namespace sprout

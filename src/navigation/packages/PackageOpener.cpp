@@ -62,7 +62,7 @@ void PackageOpener::EndRequest(const ListTexts& texts, bool isOk, bool isStored,
 void PackageOpener::FollowDownloads() {
   follows = true;
   auto& downloader = Transfers();
-  // Also handles downloads that were started by another screen.
+  // Downloads that were started by another screen are included if this screen has a card for them.
   const auto concerns = [this](const std::string& module, int itemId) {
     return module == Packages().ModuleName && (CardOf(itemId) || begun.contains(itemId));
   };
@@ -95,7 +95,7 @@ void PackageOpener::BeginLevel(int itemId) {
   } else if (resInfo->DownloadStatus == DownloadStatus::Downloading) {
     StopDownload(resInfo);
   } else if (resInfo->UpdateLevel && !DownloadHelper::CheckPermissions({}, {}, true)) {
-    return PlayGame(itemId, resInfo);  // an update is not allowed now, so the installed version opens
+    return PlayGame(itemId, resInfo);  // if the update must not be downloaded now, the old version opens
   } else {
     const auto asked = [self = Ref(this), resInfo](bool passed) {
       if (passed && self) self->DownloadRes(resInfo);
@@ -120,7 +120,8 @@ void PackageOpener::DownloadRes(const Package& resInfo) {
   Packages().CreateResPath(resInfo->LevelId);
   if (auto* card = CardOf(resInfo->LevelId)) card->SetDownloading();
   SetStatusText(resInfo->LevelId, "正在下载");
-  if (showsProgress) {  // must come before the download is added, which may fail at once and close the box
+  // The box must open before the download starts; if the download fails immediately, it closes the box.
+  if (showsProgress) {
     ShowBox("...");
     cancels = Bus::Listen(MsgConst::StopLevelQueue, [this, resInfo] {
       if (resInfo->DownloadStatus == DownloadStatus::Downloading) StopDownload(resInfo);
@@ -164,7 +165,8 @@ void PackageOpener::DownloadFailed(const Package& resInfo, const char* message) 
     PlayGame(resInfo->LevelId, resInfo);
 }
 
-// With `showsProgress`, a box blocks the screen, so there is only one download at a time.
+// Reduces the number of running downloads. If `showsProgress` is true, a box covers the screen, so there is
+// never more than one download.
 void PackageOpener::CountDown(bool hasArrived) {
   if (hasArrived || showsProgress || !kind.countsFailedDownloads) downloadNum = std::max(downloadNum - 1, 0);
 }

@@ -1,6 +1,7 @@
 #pragma once
-// Handles a tap on a test, book or song: downloads the package, checks and unpacks it, looks for its main
-// file, and opens it. Screens derive from this class and decide what is shown meanwhile.
+// The base class for screens that open a downloadable test, book or song. After a tap, it downloads the
+// package, checks and unpacks it, looks for its main file and opens it. The screen decides what the child
+// sees in the meantime.
 #include <set>
 
 #include "navigation/packages/ActivityOpener.h"
@@ -10,22 +11,26 @@
 
 namespace sprout {
 
-// The messages while a list is being downloaded, and if that fails.
+// The message that is shown while a list is being loaded, and the one for a failure.
 struct ListTexts {
   const char *loading, *failure;
 };
 
-// What differs between the kinds of packages.
+// Describes one kind of packages, for example songs: where its lists come from, and the texts that the user
+// sees.
 struct PackageKind {
   PackageSource& (*packages)();
   TitleSource titles;
   ListTexts listTexts, packageTexts;
-  // the file that must exist after unpacking; null: any package is accepted
+  // `mainFile` is a file that must exist after unpacking. If it is null, any package is accepted.
+  // `mainFileName` is the name of the file in the error message.
   const char *mainFile = nullptr, *mainFileName = nullptr;
-  const char* entering = nullptr;  // status text when the package opens
-  // error messages; null: only the card shows the error
+  const char* entering = nullptr;  // the text that is logged when the package opens
+  // The error messages after a failed download and for a damaged file. If they are null, only the card shows
+  // that something has failed.
   const char *downloadFailure = nullptr, *checkFailure = nullptr;
-  // if a download fails or is paused, nothing opens automatically until the screen is left
+  // If true, a failed or stopped download still counts as running. No package then opens by itself until the
+  // screen is left.
   bool countsFailedDownloads = false;
 };
 
@@ -41,26 +46,29 @@ class PackageOpener : public ActivityOpener {
   Package RecordOf(int itemId) const { return kind.packages().RecordOf(itemId); }
   MultiDownloader& Transfers() const { return kind.packages().Transfers(); }
 
-  // Request the lists of titles and packages. Stored lists are used unless the server has newer ones.
-  // BindingList is called when both are ready.
+  // Request the list of titles and the list of packages. If the server has no newer list, the stored one is
+  // used. When both lists are ready, BindingList is called.
   void RequestList();
   void RequestResList(bool inAnyCase = false);
   void UseStoredLists() { requestListComplete = requestResComplete = true; }
   virtual void BindingList() {}
 
-  void FollowDownloads();       // opens packages when their download ends; otherwise that takes another tap
-  void BeginLevel(int itemId);  // downloads, checks or opens the item, depending on its package's state
+  // Call it to open a package as soon as its download has ended; otherwise the child must tap the card again.
+  void FollowDownloads();
+  // Continues with a package after a tap: downloads, checks or opens it, depending on its state.
+  void BeginLevel(int itemId);
   virtual void Open(int itemId) = 0;
   bool IsBusy() const { return downloadNum > 0 || !clickList.empty(); }
 
   virtual PackageMarks* CardOf(int /*itemId*/) { return nullptr; }
 
   const PackageKind& kind;
-  bool showsProgress = false;         // shows a box during a download, with a button to cancel
-  bool showsLoading = true;           // shows a loading panel while a list is being downloaded
-  bool reportsFailedRefresh = false;  // shows an error even if there is a stored list to use
-  bool isLeaving = false;             // the screen is being left, so nothing opens any more
-  std::set<int> clickList;            // items whose tap is still being handled
+  bool showsProgress = false;  // if true, a box with a cancel button is shown during a download
+  bool showsLoading = true;    // if true, a loading panel is shown while a list is being loaded
+  // If true, an error is shown when a list can't be loaded, even if a stored list can be used.
+  bool reportsFailedRefresh = false;
+  bool isLeaving = false;   // true if the screen is being left; no package opens any more then
+  std::set<int> clickList;  // the numbers of the items whose last tap is still being handled
 
  private:
   void BeginRequest(const ListTexts& texts);
@@ -71,7 +79,8 @@ class PackageOpener : public ActivityOpener {
   void DownloadEnded() const;
   void DownloadComplete(int itemId);
   void DownloadError(int itemId);
-  // Reports a failed download; a failed update opens the old version instead.
+  // Shows an error message after a failed download. If only an update has failed, the old version opens
+  // instead.
   void DownloadFailed(const Package& resInfo, const char* message);
   void CountDown(bool hasArrived);
   void VerifyFile(const Package& resInfo);
@@ -84,10 +93,11 @@ class PackageOpener : public ActivityOpener {
 
   std::shared_ptr<LevelQueue> levelQueue;
   Subscription cancels;
-  std::set<int> begun;  // items whose download was started by this screen
-  // downloads that were started by this screen and aren't checked yet; only the last one opens automatically
+  std::set<int> begun;  // the numbers of the items whose download was started by this screen
+  // The number of downloads of this screen that have not been checked yet. A package opens by itself only
+  // when this number is 0.
   int downloadNum = 0;
-  int requests = 0;  // number of lists that are being downloaded
+  int requests = 0;  // the number of lists that are being loaded
   bool requestListComplete = false, requestResComplete = false, playingGame = false, follows = false;
 };
 

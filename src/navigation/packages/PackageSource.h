@@ -1,6 +1,7 @@
 #pragma once
-// The packages of a module outside of a sub-app's lessons, such as its tests or songs, and the list of their
-// titles. The templates take a profile of the sub-app:
+// Lists of downloadable activities that are not lessons, such as the tests or songs of a sub-app. There is
+// one list with the packages and one with the titles and pictures. The template parameter `Profile` describes
+// the sub-app:
 //
 //   struct MathModules {
 //     using Record = MathModuleResInfo;
@@ -15,7 +16,8 @@
 
 namespace sprout {
 
-// The packages of one screen, independent of the sub-app.
+// The list of packages that a screen shows. Screens use this interface, so that they don't depend on the
+// sub-app.
 class PackageSource {
  public:
   virtual ~PackageSource() = default;
@@ -23,7 +25,8 @@ class PackageSource {
   virtual std::shared_ptr<PackageRecord> RecordOf(int itemId) = 0;
   virtual MultiDownloader& Transfers() = 0;
   virtual bool IsEmpty() = 0;
-  virtual void Refresh(Refreshed then, Refetch when) = 0;  // updates the list of packages, see ListRequest.h
+  // Loads the list of packages if the server has a newer one; see ListRequest.h.
+  virtual void Refresh(Refreshed then, Refetch when) = 0;
 };
 
 template <class Profile>
@@ -32,7 +35,8 @@ class ModulePackagesOf : public ResService<typename Profile::Record>, public Pac
   using Record = Profile::Record;
   using Source = ListSource<typename Profile::TimeInfo, Record>;
 
-  // Resets packages that were being downloaded when the application was closed.
+  // If the application was closed during a download, the package is still marked as being downloaded. This
+  // constructor resets such packages.
   ModulePackagesOf(std::string_view moduleName, Source source)
       : ResService<Record>(Profile::App, moduleName), source(source) {
     for (const auto& package : this->GetList())
@@ -40,7 +44,8 @@ class ModulePackagesOf : public ResService<typename Profile::Record>, public Pac
         package->DownloadStatus = DownloadStatus::WaitDownload;
   }
 
-  // Ignores rows without an id, since those would be unpacked over the folder of the whole module.
+  // Packages without an item number are removed from the list. They would be unpacked into the folder of the
+  // whole module and overwrite it.
   void UpdateList(std::vector<Record> list) {
     std::erase_if(list, [](const auto& row) { return row.LevelId < 1; });
     this->Load();
@@ -60,7 +65,7 @@ class ModulePackagesOf : public ResService<typename Profile::Record>, public Pac
   const Source source;
 };
 
-// The list of titles and pictures that belongs to a PackageSource.
+// The list with the titles and pictures of the packages.
 struct TitleSource {
   bool (*isEmpty)();
   void (*refresh)(Refreshed then, Refetch when);

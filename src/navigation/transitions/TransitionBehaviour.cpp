@@ -35,7 +35,7 @@ void TransitionBehaviour::ShowComplete(float pause) {
     After(pause, [this] { ShowComplete(); }, this);
     return;
   }
-  if (isHiding) return;  // the child has gone back meanwhile
+  if (isHiding) return;  // if the child has gone back in the meantime, the next scene isn't loaded
   Scenes::Load("TransitionScene");
   FinishShowTransition();
 }

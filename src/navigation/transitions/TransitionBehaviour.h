@@ -1,8 +1,8 @@
 #pragma once
-// A transition, which covers the screen while the scene changes. It is a child of the global user interface,
-// so it persists through the change:
+// An animated transition that covers the screen while the scene changes. It belongs to the global user
+// interface, so it isn't destroyed with the old scene. These are its steps:
 //
-//   shown → the empty scene "TransitionScene" → the load → the new scene reports that it is complete → gone
+//   old scene covered → empty scene "TransitionScene" → next scene loaded and ready → transition disappears
 //
 // If the template's child "transitionAnim" has an Animator, its states "1" and "2" cover the screen and "3"
 // uncovers it.
@@ -15,7 +15,7 @@ namespace sprout {
 
 class TransitionBehaviour : public TransitionScreen {
  public:
-  void FinishShowTransition() override;  // starts the current load
+  void FinishShowTransition() override;  // starts to load the next scene, because the screen is now covered
   void HideTransition() override;
   void Awake() override;
   void Start() override;
@@ -25,8 +25,9 @@ class TransitionBehaviour : public TransitionScreen {
  protected:
   virtual void TransitionInit() {}
   virtual void UpdateTransition() {}
-  bool HasFinished(std::string_view state) const;  // whether the animator has reached the end of this state
-  // called when the screen is covered; opens the next scene after `pause` seconds
+  // True if the animator has played the animation of this state to its end.
+  bool HasFinished(std::string_view state) const;
+  // Call it when the transition covers the whole screen. After `pause` seconds, the next scene is loaded.
   void ShowComplete(float pause = 0);
   void HideComplete();
   void FinishHideTransition() { Destroy(object); }
@@ -35,7 +36,8 @@ class TransitionBehaviour : public TransitionScreen {
   Ref<Animator> animator;
   Ref<AudioSource> audioDub;
   enum class Step { Begun, FirstShown, Shown, Hidden };
-  Step animStep = Step::Begun;  // the current step; it never goes back to an earlier one
+  // The step that the transition has reached; it never returns to an earlier step.
+  Step animStep = Step::Begun;
   bool isHiding = false;
 
  private:
@@ -46,13 +48,14 @@ class TransitionBehaviour : public TransitionScreen {
   Subscription sceneComplete;
 };
 
-// The back button that appears when a load takes very long.
+// The back button that appears on a transition if loading takes very long.
 class TransitionBack : public Component {
  public:
   void ClickBack();
 };
 
-// Pinyin's back button for long loading; it returns to pinyin's home screen.
+// The back button for pinyin's transitions, which appears if loading takes very long. It opens pinyin's home
+// screen.
 class TransitionPinYinBack : public Component {
  public:
   void ClickBack();

@@ -1,25 +1,27 @@
 #pragma once
-// The different looks of transitions. Each template has one of these components.
+// The transitions between scenes, which differ in their animation. The template of a transition contains one
+// of these components.
 #include "engine/skeleton/Armature.h"
 #include "navigation/transitions/TransitionBehaviour.h"
 
 namespace sprout {
 
-// A transition that is controlled only by its animator. It speaks a word that depends on the template or, for
-// literacy levels, on the next module, and shows the child object of the same name.
+// A transition that consists only of the animation of its Animator. It also speaks a word and shows the child
+// object with the name of that word. For literacy levels, the word depends on the next module, otherwise on
+// the template.
 class TransitionLesson : public TransitionBehaviour {
  public:
   void TransitionInit() override;
   void UpdateTransition() override;
   void HideTransition() override;
 
-  float pause = 0;  // pause in seconds after the screen is covered
+  float pause = 0;  // the seconds to wait after the screen is covered, before the next scene is loaded
 
  private:
   std::string_view Voice() const;
 };
 
-// A transition with a card, whose animator changes its state when the parameter "animId" is set.
+// A transition with a moving card. The card's Animator changes its state when its parameter "animId" is set.
 class TransitionCard : public TransitionBehaviour {
  public:
   void TransitionInit() override;
@@ -40,7 +42,7 @@ class Transition1 : public TransitionBehaviour {
   Ref<Object> imgTransition;
 };
 
-// A transition in which two friends walk in and wait until the game is loaded.
+// A transition in which two characters walk in and wait until the game is loaded.
 class TransitionGame : public TransitionBehaviour {
  public:
   void TransitionInit() override;
@@ -54,7 +56,8 @@ class TransitionGame : public TransitionBehaviour {
   Vec2 zefBeginPosition, qorBeginPosition;
 };
 
-// A transition in which a figure flies in, waits and flies away, with the animations "1", "2" and "3".
+// A transition in which an animated character flies in, waits, and flies away. The three animations are named
+// "1", "2" and "3".
 class TransitionMath : public TransitionBehaviour {
  public:
   void TransitionInit() override;

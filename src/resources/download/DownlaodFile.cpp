@@ -13,7 +13,7 @@ Result<DownloadHandler*> DownlaodFile::StartDownload(std::string url, std::strin
   return Fetch(std::move(url), std::move(savePath), MsgConst::ReloadDownload, false);
 }
 
-// Destroys a handler later, because it may be removed by one of its own callbacks.
+// Destroys a DownloadHandler in the next frame, because one of its own callbacks may still be running.
 static void Bury(std::unique_ptr<DownloadHandler> handler) {
   handler->OnDispose();
   RunOnMain([kept = std::shared_ptr<DownloadHandler>(std::move(handler))] {});

@@ -1,6 +1,6 @@
 #pragma once
-// Downloads files, with one transfer for each URL. Interrupted transfers are resumed. Downloads continue
-// during scene changes.
+// Downloads files. Each URL is downloaded by one transfer at a time. An interrupted transfer is resumed
+// later. Downloads continue when the scene changes.
 #include <memory>
 #include <string>
 #include <vector>
@@ -11,21 +11,24 @@
 
 namespace sprout {
 
-inline constexpr const char* SlowNetwork = "网络有点慢...";  // message while a stalled transfer is restarted
+// The message for the user while a stalled download is restarted.
+inline constexpr const char* SlowNetwork = "网络有点慢...";
 
 class DownlaodFile : public Component {
  public:
-  // The shortest time without data, in seconds, that counts as a stall.
+  // The least number of seconds without data after which a download counts as stalled.
   static constexpr double LeastPatience = 3;
   static DownlaodFile& _Instance();
 
-  // Starts a download and returns its handler, on which the caller sets callbacks and the package's name.
-  // Null if the URL is being downloaded already; an error if the file can't be written. Stalled transfers are
-  // detected whatever checkSpeed is.
+  // Starts a download and returns its DownloadHandler. The caller sets the callbacks and the package's name
+  // on it. The result is null if this URL is already being downloaded, and an error if the file can't be
+  // written. `checkSpeed` is ignored: stalled downloads are always detected.
   Result<DownloadHandler*> StartDownload(std::string url, std::string savePath, bool checkSpeed = true);
-  const DownloadHandler* Find(std::string_view url) const;  // null if the URL is not being downloaded
-  void StopDownload(const std::string& url);  // keeps the loaded part, so that the next start resumes there
-  void StopDownload();                        // stops all downloads
+  // Returns the running download of this URL; null if there is none.
+  const DownloadHandler* Find(std::string_view url) const;
+  // Stops a download; the part that is already loaded is kept, and the next download continues there.
+  void StopDownload(const std::string& url);
+  void StopDownload();  // stops all downloads
 
   void OnQuit() override { StopDownload(); }
   void OnDestroy() override { StopDownload(); }
@@ -45,8 +48,8 @@ class DownlaodFile : public Component {
 
  private:
   void DropEnded();
-  // Seconds without data after which a transfer counts as stalled. It is twice the time that the last
-  // transfer took to start, and doubles after each stall.
+  // The number of seconds without data after which a download counts as stalled. It is twice the time that
+  // the server took to answer the last request. After each stall it is doubled.
   double patience = LeastPatience;
   std::vector<std::unique_ptr<DownloadHandler>> running;
 };

@@ -19,7 +19,7 @@ DESCRIBE(DownloadHandler, Alias(_DownloadHandler), Alias(_DownloadHandlerSpell),
 namespace {
 
 constexpr double MostPatience = 30;
-// A transfer with fewer bytes within the time `patience` counts as stalled.
+// A download counts as stalled if it receives fewer bytes than this within `patience` seconds.
 constexpr int64_t LeastBytes = 100;
 constexpr const char* NetworkError = "网络异常，请重试!";
 
@@ -28,7 +28,8 @@ constexpr const char* NetworkError = "网络异常，请重试!";
 std::string DownloadHandler::FileName() const { return Paths::Name(savePath); }
 std::string DownloadHandler::DirectoryPath() const { return savePath.substr(0, savePath.rfind('/')); }
 
-// Opens the temporary file. The transfer begins once the data of an earlier one is written.
+// Opens the temporary file. If an earlier download of the same file is still writing its data, the new
+// transfer waits for that.
 Result<void> DownloadHandler::Open() {
   if (auto opened = AppendFile(Temp(), {}); !opened) return opened;
   static auto& writers = *new std::map<std::string, std::weak_ptr<FileWriter>>;
@@ -63,8 +64,8 @@ void DownloadHandler::Begin() {
               });
 }
 
-// Handles the reply's headers. Only status 206 continues the file; with 200 the server sends the whole file
-// again. The body of an error page is ignored.
+// Handles the status and the length that the server reports. With status 206, the server continues the file;
+// with 200, it sends the whole file again. With any other status, the data is an error page and is ignored.
 void DownloadHandler::TakeHead(int status, int64_t length) {
   takes = status == 200 || status == 206;
   if (!takes) return;
@@ -74,7 +75,8 @@ void DownloadHandler::TakeHead(int status, int64_t length) {
     beginLength = downedLength = 0;
   }
   contentLength = std::max<int64_t>(length, 0);
-  // Checks the free space before the download, so that enough is left to save other things.
+  // Checks the free disk space in advance, so that enough is left for other files, such as the child's
+  // progress.
   if (disk) disk = CheckRoom(Temp(), static_cast<uint64_t>(contentLength));
   onLength.Raise(ModuleName, ItemId, contentLength);
 }
@@ -118,14 +120,15 @@ void DownloadHandler::End(const WebReply& reply) {
 
 void DownloadHandler::EndFailed(const WebReply& reply) {
   LogWarning("request.isNetworkError url={} status={} {}", url, reply.status, reply.error);
-  if (!IsSHowErrorMsg) return;  // not an error yet: CheckSpeed will notice the stall
+  // The error isn't reported, because CheckSpeed will notice that no data arrives and restart the download.
+  if (!IsSHowErrorMsg) return;
   refusal = reply;
   OnDispose();
   SendNetworkError(NetworkError);
 }
 
-// Handles status 416: the server has nothing after the end of the temporary file. Either that is complete, or
-// it belongs to another file.
+// Handles status 416, which means that the server has no data after the end of the temporary file. The
+// temporary file is either complete, or it belongs to another version and is deleted.
 void DownloadHandler::TakeWhole() {
   auto isWhole = [temp = Temp(), path = savePath] {
     const bool isRight = FileUtil::HasContentOf(temp, path);
@@ -182,10 +185,11 @@ void DownloadHandler::OnDispose() {
   watch.Cancel();
   call.Cancel();
   if (file) file->Abandon();
-  file = nullptr;  // the writer's worker still writes the remaining data
+  file = nullptr;  // a worker still writes the remaining data to the file
 }
 
-// Reports a stalled transfer once. The receiver of the message decides what to do.
+// Reports a stalled download once, on the message bus. The code that started the download decides whether to
+// restart it.
 void DownloadHandler::CheckSpeed() {
   if (isHeldUp || downedLength - lengthBefore >= LeastBytes) {
     lengthBefore = downedLength;

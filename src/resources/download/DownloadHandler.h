@@ -1,6 +1,6 @@
 #pragma once
-// The download of one file. The data is written to "<path>.temp", from which an interrupted transfer is
-// resumed. The complete file is then renamed.
+// The download of one file. The received data is stored in "<path>.temp". An interrupted download is
+// continued from there. When the file is complete, it gets its final name.
 #include <functional>
 #include <memory>
 #include <string>
@@ -15,14 +15,16 @@ namespace sprout {
 
 class DownloadHandler : public Entity {
  public:
-  // Identifies the package. All callbacks and the message about a stalled transfer receive it.
+  // Identify the package that is being downloaded. They are passed to all callbacks and to the message about
+  // a stalled download.
   std::string ModuleName;
   int ItemId = 0;
   std::string Identify;
 
   const std::string url, savePath;
   int64_t DownedLength() const { return downedLength; }
-  // The length of the reply, without the part loaded before.
+  // The number of bytes in the server's reply. If the download was resumed, the part that was loaded before
+  // isn't included.
   int64_t ContentLength() const { return contentLength; }
   int64_t TotalLength() const { return beginLength + contentLength; }
   float Share() const { return TotalLength() > 0 ? float(double(downedLength) / double(TotalLength())) : 0; }
@@ -30,9 +32,10 @@ class DownloadHandler : public Entity {
   std::string FileNameTemp() const { return FileName() + ".temp"; }
   std::string DirectoryPath() const;
 
-  // The type of the callbacks below. All of them first get the module and the item; those of the "Identify"
-  // functions then get the text that identifies the package. The other arguments depend on the event: the
-  // total length, the progress (share, loaded and total bytes), the file's path, or an error message.
+  // The type of all callbacks below. They receive the name of the module and the number of the item.
+  // Callbacks of functions that end with "Identify" also receive the package's text `Identify`. What follows
+  // depends on the event: the total number of bytes, the progress (the share, the loaded bytes and the total
+  // bytes), the path of the file, or an error message.
   template <class... A>
   using Back = std::function<void(std::string, int, A...)>;
   void RegisteReceiveTotalLengthBack(Back<int64_t> back) { Add(onLength, std::move(back)); }
@@ -48,12 +51,12 @@ class DownloadHandler : public Entity {
   }
   void RegisteErrorIdentify(Back<std::string, std::string> back) { Add(onErrorIdentify, std::move(back)); }
 
-  void OnDispose();  // stops the download and keeps the loaded part; no callback is called
+  void OnDispose();  // stops the download without calling any callback; the loaded part is kept
   void SendNetworkError(std::string message);
   bool IsRunning() const { return isRunning; }
-  // True if a part of the file comes from an earlier transfer.
+  // True if the first part of the file comes from an earlier, interrupted download.
   bool WasResumed() const { return beginLength > 0; }
-  // The reply, if the network or the server has ended the transfer.
+  // The server's reply or the network error that has ended the download.
   const WebReply& Refusal() const { return refusal; }
 
  private:
@@ -67,12 +70,13 @@ class DownloadHandler : public Entity {
         IsSHowErrorMsg(!isSilent) {}
   Result<void> Open();
   void Begin();
-  void HoldUp();  // pauses the transfer until the disk has caught up
+  void HoldUp();  // pauses the download until the disk has written the received data
   void TakeHead(int status, int64_t length);
   bool TakePiece(std::string piece);
   void End(const WebReply& reply);
   void EndFailed(const WebReply& reply);
-  void TakeWhole();  // handles a file that was complete before the request
+  // Handles a temporary file that may already be complete, so that the server has no more data for it.
+  void TakeWhole();
   void Finish();
   void Complete();
   void Fail(const Error& error);
@@ -85,12 +89,15 @@ class DownloadHandler : public Entity {
   std::string Temp() const { return savePath + ".temp"; }
 
   const std::string_view stallEvent;
-  double& patience;             // seconds without data until a stall; see DownlaodFile
-  const bool IsSHowErrorMsg;    // if false, network errors only count as a stall
-  bool IsStopDownload = false;  // if true, further data is refused
+  // The seconds without data after which the download counts as stalled; see DownlaodFile::patience.
+  double& patience;
+  // If false, a network error isn't reported; the download counts as stalled instead.
+  const bool IsSHowErrorMsg;
+  bool IsStopDownload = false;  // true once the download was stopped; data that still arrives is refused
   bool isRunning = false, hasRestarted = false, takes = false, isHeldUp = false;
   int64_t contentLength = 0, beginLength = 0, downedLength = 0, lengthBefore = 0;
-  double begun = 0, silence = 0;  // the time of the request, and the seconds without data so far
+  // The time when the request was sent, and the number of seconds without data so far.
+  double begun = 0, silence = 0;
   Result<void> disk;
   std::shared_ptr<FileWriter> file;
   WebCall call;

@@ -13,10 +13,11 @@ namespace sprout {
 namespace {
 
 struct Rules {
-  int& day;         // the day of the year on which an adult last agreed
-  int asksUsually;  // the default of the setting to ask an adult
+  int& day;  // the day of the year on which an adult last allowed downloads over mobile data
+  // The default of the setting that an adult must allow downloads over mobile data; 1 means on.
+  int asksUsually;
   bool tellsClosedGate;
-  std::string_view gate;  // the text of the parental gate
+  std::string_view gate;  // the text that the parental gate shows
   std::function<void(std::string)> showNoNetwork;
   GlobalUi* ui;
 };
@@ -30,7 +31,7 @@ bool IsAllowed(const Rules& rules, const GateCallback& gate, const MessageCallba
     return false;
   };
   if (network == Reachability::None) return refuse(AppConst::NoNetworkAlertMsg, rules.showNoNetwork);
-  // Despite its name, the value 1 of this preference forbids downloads.
+  // The value 1 of this preference forbids downloads over mobile data, although its name says the opposite.
   if (isMobile && UserDefaultKey::Allow4GDownload.Get() == 1)
     return refuse("当前设置为4G网络环境下，不允许下载！", [&](std::string reason) {
       if (rules.ui) rules.ui->ShowMsg(std::move(reason));

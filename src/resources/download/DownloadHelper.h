@@ -1,6 +1,6 @@
 #pragma once
-// The parents' rules for downloads. Without a network there are none. Over mobile data they are forbidden, or
-// an adult must agree once a day.
+// Checks whether a download is allowed. Without a network it is not. For downloads over mobile data, the
+// parents can choose: they are forbidden, or an adult must allow them once a day.
 #include <functional>
 #include <string>
 
@@ -10,15 +10,16 @@ using GateCallback = std::function<void(bool passed)>;
 using MessageCallback = std::function<void(std::string)>;
 
 namespace DownloadHelper {
-// Returns true if a download may start now. If an adult has to agree first, the parental gate opens and
-// actionParentalgate gets the answer. Other reasons go to actionAlertMsg, or are shown if that is empty. With
-// noAlert, nothing is shown or called.
+// Returns true if a download may start now. If an adult has to allow it first, the result is false and the
+// parental gate opens; `actionParentalgate` receives the adult's answer. For any other reason,
+// `actionAlertMsg` receives a message; if it is empty, the message is shown to the user. With `noAlert`,
+// nothing is shown and no callback is called.
 bool CheckPermissions(GateCallback actionParentalgate = {}, MessageCallback actionAlertMsg = {},
                       bool noAlert = false);
 }  // namespace DownloadHelper
 
-// The version for pinyin: closing the parental gate calls nothing, and a missing network is reported only to
-// actionAlertMsg.
+// The variant for the pinyin sub-app. Closing the parental gate calls no callback here. A missing network is
+// only reported to `actionAlertMsg` and never shown.
 namespace DownloadHelperSpell {
 bool CheckPermissions(GateCallback actionParentalgate = {}, MessageCallback actionAlertMsg = {},
                       bool noAlert = false);

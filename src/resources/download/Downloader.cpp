@@ -20,7 +20,8 @@ void MultiDownloader::Add(std::shared_ptr<PackageRecord> itemInfo) {
     downloadList.push_back(std::move(itemInfo));
 }
 
-// Starts counting from zero, so after a second call more than five downloads may be running.
+// Starts waiting downloads, up to five. Downloads that are already running aren't counted, so more than five
+// may run after a second call.
 void MultiDownloader::StartDownload() {
   queueNum = 0;
   DownloadNext();
@@ -28,7 +29,7 @@ void MultiDownloader::StartDownload() {
 
 void MultiDownloader::DownloadNext() {
   for (auto& item : std::vector(downloadList))
-    // Checks the list, because a callback may have removed the package.
+    // A callback may have removed the package from `downloadList` in the meantime, so this is checked again.
     if (queueNum < queueMaxNum && item->DownloadStatus == DownloadStatus::WaitDownload &&
         std::ranges::count(downloadList, item) && Download(item))
       ++queueNum;
@@ -43,7 +44,8 @@ bool MultiDownloader::Download(const std::shared_ptr<PackageRecord>& item) {
     return false;
   }
   DownloadHandler* handler = *started;
-  if (!handler) return false;  // the package stays in the list
+  // If the package's URL is already being downloaded, the package keeps waiting in the list.
+  if (!handler) return false;
   handler->ModuleName = item->ModuleName;
   handler->ItemId = item->LevelId;
   item->DownloadStatus = DownloadStatus::Downloading;
@@ -65,8 +67,8 @@ bool MultiDownloader::Download(const std::shared_ptr<PackageRecord>& item) {
   return true;
 }
 
-// Restarts a stalled download after checking the rules again, because the device may have changed from Wi-Fi
-// to mobile data.
+// Restarts a stalled download. The parents' rules are checked again first, because the device may have
+// changed from Wi-Fi to mobile data.
 void MultiDownloader::Restart(const std::string& module, int itemId) {
   auto stalled = std::ranges::find_if(downloadList, [&](auto& item) {
     return item->ModuleName == module && item->LevelId == itemId &&

@@ -1,6 +1,6 @@
 #pragma once
-// Downloads packages for list screens, up to five at a time, with progress for each row. The screen then
-// checks and unpacks them.
+// Downloads the packages of a screen with a list, up to five at a time. The screen shows the progress of each
+// package, and it checks and unpacks the downloaded files.
 #include <functional>
 #include <memory>
 #include <string>
@@ -16,14 +16,15 @@ namespace sprout {
 class MultiDownloader {
  public:
   MultiDownloader();
-  // Adds a package unless it is in the list; its SavePath must be set.
+  // Adds a package to the list of downloads, unless it is already there. Its `SavePath` must be set.
   void Add(std::shared_ptr<PackageRecord> itemInfo);
   void StartDownload();
   void Stop(const std::shared_ptr<PackageRecord>& itemInfo);
-  void StopAll(Action actionBack = {});  // stops the downloads of this list without calling their callbacks
+  void StopAll(Action actionBack = {});  // stops all downloads of this list; their callbacks are not called
 
-  // The callbacks of the current screen, which must remove them when it closes. They receive the module and
-  // the item, then the progress (share, loaded and total bytes) or an error message.
+  // Callbacks for the screen that is open. The screen must remove them when it closes. Each receives the name
+  // of the module and the number of the item. ProgressCallback also receives the downloaded share, the loaded
+  // bytes and the total bytes; ErrorCallback receives an error message.
   std::function<void(std::string, int, float, int64_t, int64_t)> ProgressCallback;
   std::function<void(std::string, int)> CompleteCallback;
   std::function<void(std::string, int)> SlowCallback;  // called when a stalled download is restarted
@@ -34,7 +35,7 @@ class MultiDownloader {
   void Restart(const std::string& module, int itemId);
   void Error(const std::string& module, int itemId, const std::string& message);
   bool Download(const std::shared_ptr<PackageRecord>& itemInfo);
-  // Removes and returns a package.
+  // Removes a package from the list of downloads and returns it.
   std::shared_ptr<PackageRecord> Take(const std::string& module, int itemId);
 
   std::vector<std::shared_ptr<PackageRecord>> downloadList;

@@ -1,5 +1,5 @@
 #pragma once
-// Writes a file on a worker, piece by piece, so that a slow disk doesn't block a frame.
+// Writes a downloaded file piece by piece on a worker, so that a slow disk doesn't interrupt the game.
 #include <memory>
 #include <mutex>
 #include <string>
@@ -12,14 +12,16 @@ namespace sprout {
 class FileWriter : public std::enable_shared_from_this<FileWriter> {
  public:
   explicit FileWriter(std::string path) : path(std::move(path)) {}
-  // Appends to the file. An error may be returned only by a later call.
+  // Appends data to the file. The data is written later, so an error may only be returned by the next call.
   Result<void> Add(std::string piece);
-  void BeginAnew();  // empties the file
-  // Writes the remaining data, but doesn't touch the file afterwards, because another download may use it.
+  void BeginAnew();  // empties the file, so that it is written from the beginning
+  // Call it when a download is stopped. The data added so far is still written. After that, the file isn't
+  // touched any more, because another download may use it.
   void Abandon();
-  bool IsBehind() const;  // true if much data is waiting; then call Finish before adding more
+  // True if the disk is too slow and much data is waiting; then call Finish before adding more.
+  bool IsBehind() const;
 
-  // Functions for workers. They return when everything is written.
+  // Finish and MoveTo wait until all data is written, so only workers may call them.
   Result<void> Finish();
   Result<void> MoveTo(const std::string& target);
 
@@ -34,7 +36,7 @@ class FileWriter : public std::enable_shared_from_this<FileWriter> {
 
   const std::string path;
   std::mutex writing;       // locked while a worker writes to the file
-  mutable std::mutex lock;  // protects the fields below it
+  mutable std::mutex lock;  // protects `waiting`, `isBusy`, `isAbandoned` and `state`
   Pieces waiting;
   bool isBusy = false, isAbandoned = false;
   Result<void> state;

@@ -9,7 +9,8 @@ namespace {
 
 std::string SuffixOf(const std::string& url) { return url.substr(url.rfind('.') + 1); }
 
-// The path for a stored file; empty if the parts would lead out of the folder.
+// Returns the path under which a downloaded file is stored. If `suffix` or `id` would lead to another folder,
+// the result is empty.
 std::string FileOf(const std::string& suffix, const std::string& id) {
   const std::string path = fmt::format("{0}/{1}.{0}", suffix, id);
   const bool isPlain = suffix.find_first_of("/?") == suffix.npos && id.find('/') == id.npos;
@@ -31,7 +32,7 @@ void LoadFileUtile::Load(const std::string& url, const std::string& id,
       RunOnWorker([file, bytes = reply.body] {
         if (auto kept = WriteFile(file, bytes); !kept) LogWarning("{}", kept.error().detail);
       });
-    // Deletes a damaged file, so that it is downloaded again next time.
+    // Deletes a damaged file, so that it is downloaded again the next time.
     if (!made && isHere) (void)Delete(file);
     if (self && callback) callback(made ? Asset<T>(made) : nullptr);
   };

@@ -1,6 +1,6 @@
 #pragma once
-// Downloads sounds and pictures and stores them under a name that the caller chooses. It belongs to the
-// current scene, so that callbacks are dropped when the scene ends.
+// Downloads sounds and pictures and stores them on the device. The caller chooses the name of the stored
+// file. When the scene ends, callbacks that are still waiting are dropped.
 #include <functional>
 #include <string>
 
@@ -13,7 +13,8 @@ namespace sprout::ToolsCache {
 class LoadFileUtile : public Component {
  public:
   static LoadFileUtile* GetCache();
-  // The callback gets null if the file can't be loaded; then nothing is stored.
+  // Loads a sound or picture from its stored file or from `url`. If that fails, `callback` receives null and
+  // nothing is stored.
   void DownLoad(std::string url, std::string identifyId, std::function<void(Asset<Clip>)> callback);
   void DownLoad(std::string url, std::string identifyId, std::function<void(Asset<Picture>)> callback);
   bool isDownLoad(const std::string& url, const std::string& identifyId) const;

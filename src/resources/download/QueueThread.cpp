@@ -39,7 +39,8 @@ void QueueThread::ExcuteAsync() {
         if (!alive || started != run) return;
         LogInfo("end");
         LogInfo("剩余队列: {}", jobs.size());
-        ExcuteAsync();  // starts the next job first, so that a failing callback doesn't block the queue
+        // Starts the next job before `after` is called, so that an error in `after` doesn't stop the queue.
+        ExcuteAsync();
         if (after) after();
       });
 }

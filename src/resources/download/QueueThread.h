@@ -1,6 +1,6 @@
 #pragma once
-// Runs jobs one after another on a worker. Each job has a second part for the main thread, of which at most
-// one runs in each frame.
+// Runs jobs one after another. The first part of each job runs on a worker, the second part on the main
+// thread. At most one second part runs in each frame.
 #include <deque>
 #include <functional>
 #include <string>
@@ -12,13 +12,16 @@ namespace sprout {
 
 class QueueThread : public Component {
  public:
-  static QueueThread& Instance();  // created on an object of the current scene; its jobs end with the scene
-  // `mask` is the job's name in the log.
+  // Returns the job queue of the current scene; its jobs are dropped when the scene ends.
+  static QueueThread& Instance();
+  // Adds a job: `async_method` runs on a worker, then `sync_method` on the main thread. `mask` is the job's
+  // name in the log.
   void AddQueue(std::string mask, Action async_method, Action sync_method);
-  static void QueueStart();  // does nothing if the queue is running or empty
+  static void QueueStart();  // starts the queue; does nothing if it is already running or has no jobs
   void StartQueue();
-  static Task IDelay(Action action);  // runs the action after a second
-  static void Stop();  // drops second parts that have not run yet; waiting jobs stay in the queue
+  static Task IDelay(Action action);  // runs the action after one second
+  // Stops the queue. The second part of the running job is dropped; waiting jobs stay in the queue.
+  static void Stop();
   void IsCompleted(std::string mask) { isCompleted.Raise(std::move(mask)); }
 
   static inline Event<std::string> isCompleted;
@@ -32,7 +35,8 @@ class QueueThread : public Component {
   void ExcuteAsync();
   static inline Ref<QueueThread> self;
   std::deque<Job> jobs;
-  int run = 0;  // the number of starts; a stopped run ends when it changes
+  // Counts how often the queue was started or stopped; a running job ends when it sees another number.
+  int run = 0;
 };
 
 }  // namespace sprout

@@ -36,7 +36,8 @@ Task RequestQueue::SendOne(RequestInv record) {
   }
   Deliver(record, reply);
   if (++m_currentDone != added) co_return;
-  m_currentDone = added = 0;  // reset first, so that requests added by the listener start a new batch
+  // The counters are reset before the listener is called, because it may add new requests.
+  m_currentDone = added = 0;
   Completed();
 }
 

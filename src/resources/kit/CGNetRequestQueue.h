@@ -1,7 +1,7 @@
 #pragma once
-// Queues of web requests. One request is sent in each frame while there is a network, and failed ones are
-// repeated until they succeed. A batch is complete when all requests added since the last batch have
-// succeeded.
+// Queues of web requests. While there is a network, one request is sent in each frame. A failed request is
+// repeated until it succeeds. When all requests of a queue have succeeded, the queue reports that it is
+// complete.
 #include <deque>
 #include <map>
 
@@ -14,7 +14,7 @@ namespace sprout {
 class RequestQueue : public Component {
  public:
   struct RequestInv {
-    WebRequest web;  // the request; each attempt sends a copy
+    WebRequest web;  // the web request; each attempt sends a copy of it
     std::function<void(const WebReply&)> web_callback_content = {};
     int failures = 0;
     const std::string& timeout_uri() const { return web.url; }
@@ -22,38 +22,42 @@ class RequestQueue : public Component {
   void AddUriTask(RequestInv record);
 
  protected:
-  bool Dispatch();  // returns true if a request was sent
-  void Forget();    // drops waiting requests and resets the counters
+  bool Dispatch();  // sends the next waiting request; returns false if there is none
+  void Forget();    // removes all waiting requests from the queue and resets the counters
   virtual void Deliver(const RequestInv& record, const WebReply& reply) = 0;
   virtual void Completed() = 0;
-  int added = 0;  // the number of requests in this batch
+  int added = 0;  // the number of requests added since the queue was last complete
 
  private:
   Task SendOne(RequestInv record);
   std::deque<RequestInv> wait_queue;
-  // Failed requests by the time (real time) of their next attempt.
+  // The failed requests that will be repeated, sorted by the time of their next attempt. The times are in
+  // real time.
   std::multimap<double, RequestInv> timeout_queue;
   int m_currentDone = 0;
 };
 
-// The scene's main queue. It can be paused, and it reports when there was no network for five seconds.
+// The main request queue of a scene. It can be paused. If there is no network for five seconds, it calls
+// `networkError`.
 class CGNetRequestQueue : public RequestQueue {
  public:
-  static void InitCGNetQueue(Object* on);  // does nothing if the scene has a queue
-  Action networkError;                     // called once; the queue is then paused until Retry
+  // Adds a request queue to the object `on`; does nothing if the scene already has one.
+  static void InitCGNetQueue(Object* on);
+  // Called once when there is no network for five seconds. The queue is then paused until Retry is called.
+  Action networkError;
   Action all_done;
 
   int CurrentMaxQueue() const { return added; }
   void Pause() { m_isPause = true; }
   void Retry();
-  void Clean();  // also ignores the answers to running requests
+  void Clean();  // empties the queue; answers to requests that were already sent are ignored
   void Update() override;
 
  private:
   void Deliver(const RequestInv& record, const WebReply& reply) override;
   void Completed() override;
   bool m_isPause = false, showNetworkError = false;
-  float errorCount = 0;  // seconds without a network
+  float errorCount = 0;  // for how many seconds there has been no network
 };
 
 class CGNetSimulatedQueueAdaptor : public RequestQueue {
@@ -70,8 +74,8 @@ class CGNetSimulatedQueueAdaptor : public RequestQueue {
   int history = 0;
 };
 
-// Keeps a small queue for each key, on an object "CGNet_Agent_KEY" that is destroyed when its batch is
-// complete.
+// Keeps a separate request queue for each key. The queue is on an object named "CGNet_Agent_KEY", which is
+// destroyed when all its requests have succeeded.
 class CGNetSimulatedQueue : public Component {
  public:
   void AddTask(const std::string& value, RequestQueue::RequestInv record);
@@ -83,7 +87,7 @@ class CGNetSimulatedQueue : public Component {
 };
 
 namespace CGObject {
-// Adds a request to the scene's queue for the key PID.
+// Adds a request to the scene's request queue with the key `PID`.
 void NetRequest(const std::string& PID, RequestQueue::RequestInv record);
 }  // namespace CGObject
 

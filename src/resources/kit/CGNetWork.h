@@ -1,6 +1,6 @@
 #pragma once
-// Single GET requests as tasks, without repetition, queue or error message. The callback receives whether the
-// request succeeded.
+// Functions that send a single GET request. A failed request is neither repeated nor shown to the user. The
+// callback receives whether the request has succeeded.
 #include "ui/pictures/WebMedia.h"
 
 namespace sprout::CGNetWork {
@@ -8,7 +8,7 @@ namespace sprout::CGNetWork {
 template <class T>
 using Callback = std::function<void(bool isOk, T value)>;
 
-// Passes on the status and headers, but not the body.
+// Requests only the status and the headers of an address. The contents are not downloaded.
 inline Task GetHttp(std::string uri, Callback<WebReply> WebClient) {
   WebRequest request{.url = uri, .timeout = 20};
   request.receive = [](const std::string&) { return true; };
@@ -16,7 +16,8 @@ inline Task GetHttp(std::string uri, Callback<WebReply> WebClient) {
   if (WebClient) WebClient(reply.Good(), reply.Good() ? reply : WebReply());
 }
 
-// Only reports whether the request succeeded. Works for WebReply only; for other types, no request is sent.
+// Only tells whether the address can be loaded. It works with the type WebReply; for any other type, no
+// request is sent.
 template <class T>
 Task Get(std::string uri, Callback<T> WebClient) {
   if constexpr (std::is_same_v<T, WebReply>)

@@ -1,5 +1,5 @@
 #pragma once
-// Helpers for objects, sounds and pictures, under the names that books and courses use.
+// Helpers for objects, sounds and pictures. The scripts of books and courses know them by these names.
 #include <functional>
 #include <string>
 
@@ -14,14 +14,16 @@ namespace sprout::CGObject {
 enum class LogType { Normal = 1, Warning, Error };
 enum class LoadSceneMode { Single, Additive };
 
-// `condition(j, j + 1)` must compare two elements and swap them if necessary.
+// Sorts the elements of `res`. `condition(j, j + 1)` must compare the two elements with these indices, and
+// swap them if their order is wrong.
 template <class T>
 void BubbleSort(const std::vector<T>& res, const std::function<void(int, int)>& condition) {
   for (int i = 0; i < std::ssize(res) - 1; ++i)
     for (int j = 0; j < std::ssize(res) - 1 - i; ++j) condition(j, j + 1);
 }
 
-inline Object* CopyObject(const Object* obj) { return Clone(obj); }  // the copy has no parent
+// Copies an object; the copy has no parent.
+inline Object* CopyObject(const Object* obj) { return Clone(obj); }
 
 template <class T>
 void GetComponent1(const Object* target, const std::function<void(T&)>& action) {
@@ -32,22 +34,22 @@ void GetComponent1(const Component* target, const std::function<void(T&)>& actio
   GetComponent1<T>(target->object, action);
 }
 
-// Runs the callback after `time` seconds of game time, as a task of the component. An empty callback is
-// ignored.
+// Runs `callback` after `time` seconds of game time, unless the component is destroyed before. If `callback`
+// is empty, nothing happens.
 TaskHandle StartTask(Component* component, Action callback, double time);
 
-// Plays a sound on a new object with this name. The object is destroyed at the end of the sound, and
-// destroying it stops the sound. A missing clip is ignored.
+// Plays a sound on a new object that is named `audioName`. The object is destroyed when the sound ends. To
+// stop the sound earlier, destroy the object. If `clip` is null, nothing happens.
 void PlaySingleAudio(const std::string& audioName, Asset<Clip> clip);
 void DestroyImmediate(std::string_view objName);
 void LoadScene(std::string_view sceneName, LoadSceneMode mode = LoadSceneMode::Single);
 
-// Writes to the log for developers; does nothing on phones.
+// Writes a message to the developers' log. It does nothing on phones.
 void Log(LogType type, std::string_view message);
 inline void Log(std::string_view message) { Log(LogType::Normal, message); }
 
-// Two ways to scale a picture: by the nearest pixel, and smoothly. Workers may use them for pictures that
-// were never drawn.
+// Return a scaled copy of a picture. ScaleTexture takes the nearest pixel, ScaleTextureWithGL smooths the
+// result. A worker may call them only if the picture has never been drawn.
 Asset<Picture> ScaleTexture(const Picture& originalTexture, int targetWidth, int targetHeight);
 Asset<Picture> ScaleTextureWithGL(const Picture& originalTexture, int targetWidth, int targetHeight);
 
@@ -58,7 +60,7 @@ namespace sprout::StaticUtilities::Extension {
 void Ext_Transform_ChangeLocalScale(Object* obj, float x, std::optional<float> y = {},
                                     std::optional<float> z = {});
 inline constexpr auto& Ext_Task_StartTaskWithCallback = CGObject::StartTask;
-// Runs the action if the screen is narrower than 16:9.
+// Runs `action` if the screen is narrower than 16:9.
 void Ext_Screen_WhenIsPadRuntime(const Action& action);
 
 }  // namespace sprout::StaticUtilities::Extension

@@ -1,7 +1,7 @@
 #pragma once
-// The object "downloadAgent", which survives scene changes. It runs downloads that continue after their
-// screen was closed. It also runs the callbacks of workers, one in each frame, so that many at once don't
-// delay a frame.
+// An object that survives scene changes, named "downloadAgent". It runs downloads that must continue after
+// their screen was closed. It also runs callbacks on behalf of workers. Only one callback runs in each frame,
+// so that many of them don't interrupt the game.
 #include <deque>
 #include <memory>
 #include <mutex>
@@ -13,7 +13,8 @@ namespace sprout {
 
 class EngineBackGroundDownloadAgent : public Component {
  public:
-  // The waiting callbacks. Any thread may add one; workers hold their own pointer to the list.
+  // The callbacks that are waiting to run on the main thread. Any thread may add one. Workers hold a shared
+  // pointer to this list, so it outlives the object.
   class Callbacks {
    public:
     void Add(Action action);
@@ -25,7 +26,8 @@ class EngineBackGroundDownloadAgent : public Component {
   };
   const std::shared_ptr<Callbacks> callback = std::make_shared<Callbacks>();
 
-  static EngineBackGroundDownloadAgent& Shared();  // the only instance, created at the first use
+  // Returns the only instance, which is created at the first use.
+  static EngineBackGroundDownloadAgent& Shared();
   void Update() override;
 };
 

@@ -13,7 +13,8 @@ namespace {
 constexpr double Timeout = 20;
 using SharedBundle = std::shared_ptr<Bundle>;
 
-// Downloads a bundle to a file named after its URL, because bundles are read from files.
+// Downloads a bundle. It is stored in a file named after the hash of its URL, because a bundle can only be
+// opened from a file.
 Fetching<SharedBundle> FetchBundle(const std::string& url, double timeout) {
   auto made = std::make_shared<SharedBundle>();
   WebRequest request{.url = url, .timeout = timeout};
@@ -56,7 +57,7 @@ struct FileDownload {
 };
 std::map<int, EngineDownloadUtil::Attempt> requests;
 
-// Registers a download while its task is running.
+// Removes a download from `requests` when its task ends or is stopped.
 struct Registered {
   int id;
   ~Registered() {

@@ -1,7 +1,7 @@
 #pragma once
-// Three downloaders for books, which handle failures differently. The format of sounds is recognised by their
-// contents. Files are written by a worker, completely or not at all; `result` receives the path, or an empty
-// text if writing fails.
+// Three ways to download files for books, which differ in what happens after a failure. The format of a sound
+// is recognised by its contents. A file is either stored completely or not at all. `result` receives its
+// path, or an empty text if it could not be stored.
 #include "engine/draw/Picture.h"
 #include "engine/sound/Clip.h"
 #include "engine/web/Web.h"
@@ -13,8 +13,9 @@ class Bundle;
 template <class T>
 using Downloaded = std::function<void(T)>;
 
-// Pictures, sounds and bundles: one attempt without an error message, as a task of `adaptor`. Files: repeated
-// until they succeed, even if the screen is closed.
+// Pictures, sounds and bundles are requested once; a failure is not shown to the user. The download ends if
+// `adaptor` is destroyed. Files are requested again until they are loaded, even if the screen was closed in
+// the meantime.
 namespace EngineDownloadUtil {
 
 inline EngineBackGroundDownloadAgent& DownloadAgent() { return EngineBackGroundDownloadAgent::Shared(); }
@@ -23,7 +24,8 @@ inline void Run() { DownloadAgent(); }
 void DownLoadTexture(Component* adaptor, std::string url, Downloaded<Asset<Picture>> result);
 void DownLoadAudioClip(Component* adaptor, std::string url, Downloaded<Asset<Clip>> result);
 void DownLoadAssetBundle(Component* adaptor, std::string url, Downloaded<std::shared_ptr<Bundle>> result);
-// Returns the download's id. `webRequest` can change each request before it is sent.
+// Downloads a file and returns the id of the download. `webRequest` can change each request before it is
+// sent.
 int DownLoadFile(Component* adaptor, std::string url, std::string savePath, Downloaded<std::string> result,
                  std::function<void(WebRequest&)> webRequest = {});
 
@@ -32,15 +34,16 @@ struct Attempt {
   std::string url;
   int threadId = 0;
 };
-std::optional<Attempt> GetRequest(int id);  // the latest attempt; empty once the file is loaded
+// Returns the latest request of a download; empty once the file is loaded.
+std::optional<Attempt> GetRequest(int id);
 
 }  // namespace EngineDownloadUtil
 
-// Three attempts for each URL, then the alert about the network.
+// Tries to download each URL three times. After the third failure, an alert about the network is shown.
 namespace EngineDownloadClass {
 
 using EngineDownloadUtil::DownloadAgent;
-int GetDownloadStatus(const std::string& uri);  // the number of failed attempts
+int GetDownloadStatus(const std::string& uri);  // returns how often this URL has failed so far
 void DownLoadTexture(std::string url, Downloaded<Asset<Picture>> result);
 void DownLoadAudioClip(std::string url, Downloaded<Asset<Clip>> result);
 void DownLoadAssetBundle(std::string url, Downloaded<std::shared_ptr<Bundle>> result);
@@ -49,7 +52,8 @@ void Download(std::string url, Downloaded<Asset<T>> result) {
   if constexpr (std::is_same_v<T, Picture>) DownLoadTexture(url, result);
   if constexpr (std::is_same_v<T, Clip>) DownLoadAudioClip(url, result);
 }
-void ShowNetworkError(Action action = {});  // stops these downloads; the alert's button reloads the scene
+// Stops all downloads that were started here and shows an alert, whose button reloads the scene.
+void ShowNetworkError(Action action = {});
 
 }  // namespace EngineDownloadClass
 
@@ -59,7 +63,7 @@ struct EngineDownloadOperationParam {
   float Progress() const { return request.IsRunning() ? request.Progress() : 1; }
 };
 
-// A single attempt for a file, with its progress.
+// Tries to download a file once. The caller can read the progress from the result.
 namespace EngineDownloadOperation {
 
 using EngineDownloadUtil::DownloadAgent, EngineDownloadUtil::Run;

@@ -8,7 +8,7 @@
 
 namespace sprout::EngineStringEncryptUtil {
 
-// Converts a text between encodings and stops at the first invalid character.
+// Converts a text from one character encoding to another. The result ends before the first invalid character.
 static std::string Convert(std::string text, const char* from, const char* to) {
   const iconv_t converter = iconv_open(to, from);
   if (converter == reinterpret_cast<iconv_t>(-1)) return {};

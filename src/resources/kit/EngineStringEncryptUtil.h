@@ -1,5 +1,5 @@
 #pragma once
-// Converts texts to escaped UTF-16, to and from GB2312, and to hashes.
+// Converts texts to escaped UTF-16 and back, converts between UTF-8 and GB2312, and computes MD5 hashes.
 #include <string>
 #include <string_view>
 
@@ -7,11 +7,13 @@
 
 namespace sprout::EngineStringEncryptUtil {
 
-// Each UTF-16 unit becomes a backslash, "u" and four digits.
+// Writes each UTF-16 unit of the text as a backslash, "u" and four hexadecimal digits.
 std::string StringToUnicode(std::string_view inputText);
-Result<std::string> UnicodeToString(std::string_view srcText);  // an incomplete group at the end is ignored
-std::string GB2312ToUTF8(std::string_view srcText);  // characters that GB2312 doesn't have become "?"
+// Reverses StringToUnicode; an incomplete escape sequence at the end is ignored.
+Result<std::string> UnicodeToString(std::string_view srcText);
+std::string GB2312ToUTF8(std::string_view srcText);  // replaces characters that don't exist in GB2312 by "?"
 inline constexpr auto& UTF8ToGB2312 = GB2312ToUTF8;
-std::string GetMD532(std::string_view content);  // the MD5 hash in capital letters
+// Returns the MD5 hash of a text in capital hexadecimal digits.
+std::string GetMD532(std::string_view content);
 
 }  // namespace sprout::EngineStringEncryptUtil

@@ -29,7 +29,7 @@ void SetCurrentLevelPath(std::string path, int levelId) {
 const std::string& Path() { return m_pathName; }
 void CheckFile() {
   Forget(m_levelId);
-  // Also marks the shared package, because that may be the damaged one.
+  // A package that several levels share is also downloaded again, because it may be the damaged one.
   for (auto&& record : LevelResService::getInstance().GetList())
     if (record->LevelId == m_levelId && record->GenericId > 0)
       if (auto shared = GenericResService::getInstance().GetResInfo(record->GenericId)) shared->Forget();

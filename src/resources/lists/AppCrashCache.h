@@ -1,13 +1,13 @@
 #pragma once
-// Marks literacy levels that have to be downloaded again.
+// Finds damaged literacy levels and marks them, so that they are downloaded again.
 #include <string>
 
 #include "engine/core/Task.h"
 
 namespace sprout {
 
-// Remembers the level that is being opened. If one of its bundles can't be loaded, the level is downloaded
-// again.
+// Remembers which level is being opened. If one of its files can't be loaded, CheckFile marks this level, so
+// that it is downloaded again.
 namespace AppCrashCache {
 enum class Moudle { None, Recognize, Study, Practise, Write };
 inline Moudle moudle = Moudle::None;
@@ -17,7 +17,8 @@ void CheckFile();
 }  // namespace AppCrashCache
 
 namespace ApplicationUtil {
-// Deletes a level's unpacked files, so that it is downloaded again. Built-in levels are not deleted.
+// Deletes the unpacked files of a level, so that it is downloaded again. Levels that ship with the
+// application are kept.
 Task DelChineseLevel(int levelId);
 }  // namespace ApplicationUtil
 

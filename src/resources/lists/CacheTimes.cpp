@@ -27,7 +27,8 @@ struct Pair {
   const char* key = "";
 };
 
-// The differences between the back ends.
+// What differs between the back ends: the lists with their times, the file for these times, and the address
+// of the server.
 template <class Info>
 struct Rules;
 #define PAIR(field, key) {&Info::field, &Info::Local##field, key},
@@ -63,7 +64,7 @@ struct Rules<CacheTimeInfoPinYin> {
   static std::string Path() { return PathHelperSpell::GetConfigPath() + "CacheTime.txt"; }
 };
 
-// The times of a list that was never loaded.
+// The initial times before a list has ever been loaded.
 template <class Info>
 Info NewTimes() {
   Info times;

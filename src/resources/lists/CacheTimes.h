@@ -1,6 +1,6 @@
 #pragma once
-// For each list of a back end: the time of its last change on the server, and that of the copy on this
-// device. ListRequest.h loads a list again if the server's is newer.
+// Remembers for each list from a server, such as levels or songs, when it was last changed there and how old
+// the copy on this device is. ListRequest.h loads a list again if the server has a newer one.
 #include <cstdint>
 #include <string>
 
@@ -9,8 +9,8 @@
 
 namespace sprout {
 
-// TIME(field, the name in the reply). Each field for a server time is followed by one for the local copy,
-// whose name begins with "Local".
+// Each row stands for one list: the name of the field with the server's time, and the list's name in the
+// server's reply. Each field gets a counterpart for the copy on this device, whose name begins with "Local".
 #define CHINESE_TIMES(TIME)                                    \
   TIME(SceneTime, "scene_new")                                 \
   TIME(ResTime, "res_package_new")                             \
@@ -53,7 +53,7 @@ namespace sprout {
 #define TIME(field, key) int64_t field = 0, Local##field = 0;
 struct CacheTimeInfo {
   CHINESE_TIMES(TIME)
-  // The times of the picture books' lists.
+  // When the lists of picture books were last changed.
   int64_t HuiBenTime = 0, HuiBenResTime = 0, HuiBenPadResTime = 0, LocalHuiBenResTime = 0;
 };
 struct EnglishCacheTimeInfo {
@@ -73,15 +73,17 @@ class CacheTimes : public Singleton<CacheTimes<Info>> {
   using Time = int64_t Info::*;
 
   CacheTimes();
-  Info& CacheTime();  // loaded from the file at the first use
+  Info& CacheTime();  // returns the times; they are read from their file at the first use
   void SaveConfig();
-  // Loads the times from the server. `then` runs in any case. Pinyin uses another request.
+  // Asks the server when each list was last changed. `then` is called even if the request fails. Pinyin uses
+  // another request for this.
   void RequestCacheTime(Action then = {});
 
-  // True if a list must be loaded: it is empty here, or the server has a newer one.
+  // True if a list must be loaded from the server, because it is empty on this device or the server has a
+  // newer one.
   bool MustFetch(Time server, bool isEmpty);
-  // Stores the server's time for a list that was just loaded. `time` must be the one known before the
-  // request.
+  // Call it after a list was loaded. `time` is the server's time of change that was known before the list was
+  // requested.
   void SetFetched(Time server, int64_t time);
 
  private:

@@ -1,6 +1,6 @@
 #pragma once
-// The packages of the English levels. Each level has one package for each of its modules; none of them is
-// built in.
+// The list of packages for the levels of the English sub-app. Each level has one package for each of its
+// modules. None of them ships with the application.
 #include "resources/lists/LevelPackageList.h"
 #include "resources/lists/ListRequest.h"
 
@@ -21,9 +21,11 @@ class EnglishLevelResService : public LevelPackageList<EnglishLevelResInfo>,
                                public Singleton<EnglishLevelResService> {
  public:
   EnglishLevelResService();
-  void RequestResList();   // loads the package list if the server has a newer one
-  void RequestResList1();  // like RequestResList, but on Kestrom tablets it always loads the list
-  void RequestResList2();  // loads the package list even if it is up to date
+  // Loads the package list if the server has a newer one. On tablets of the partner Kestrom, it is always
+  // loaded.
+  void RequestResList();
+  void RequestResList1();  // loads the package list from the server only if it is newer than the stored one
+  void RequestResList2();  // loads the package list from the server even if the stored one is up to date
 
   std::string GetCardPath(int levelId) const { return GetItemPath(levelId) + "Card/"; }
   std::string GetReadPath(int levelId) const { return GetItemPath(levelId) + "Read/"; }
@@ -52,7 +54,7 @@ template <>
 inline constexpr ListSource SourceOf<EnglishLevelResService>{&EnglishCacheTimeInfo::ResTime,
                                                              EnglishLevelDal::GetResList};
 
-// The record of English packages that belong to no level: books, songs, paintings.
+// Describes an English package that belongs to no level, for example a book, a song or a painting.
 struct EnglishModuleResInfo : EnglishResInfo {
   void JsonMap(const Value& data) override;
 };

@@ -1,27 +1,29 @@
 #pragma once
-// Requests to literacy's back end about tests: the lists of tests and their packages, the number of levels
-// since the last test, and characters with the same sound.
+// Requests about literacy's tests. They load the lists of tests and their packages, store how many levels the
+// child has learned since the last test, and find characters that sound the same.
 #include "resources/lists/ExamLists.h"
 #include "resources/lists/ListRequest.h"
 
 namespace sprout {
 
 struct ExamInfo {
-  int wordProgress = 0;  // the number of levels learned since the last test
+  int wordProgress = 0;  // the number of levels that the child has learned since the last test
 };
 
-// Each callback is called once, except that of GetTYWords.
+// Each function calls its callback exactly once. Only GetTYWords may not call it.
 namespace ExamDal {
 void GetList(ListCallback<ExamListInfo> callback);
 void GetResList(ListCallback<ExamResInfo> callback);
 void GetExamProgress(std::function<void(ApiModelInfo<ExamInfo>)> callback);
-// `word_progress_temp` is the number of times that a test was suggested since the last one.
+// Stores `progress`, the number of levels learned since the last test. `word_progress_temp` is the number of
+// times that a test was suggested to the child in the meantime.
 void SetExamProgress(int progress, int word_progress_temp, std::function<void(ApiResultInfo)> callback = {});
 inline constexpr int LevelsPerTest = 5;
-// Reports the number of levels learned since the last test; a test is suggested after every five.
+// Tells the server how many levels the child has learned since the last test. After every five levels, the
+// child is offered a test.
 void TellLearned(int sinceTest);
-// Each text contains characters with the same sound. If there is no such list, the callback isn't called and
-// the test goes on.
+// Loads groups of characters that sound the same. Each text contains one group. If the server has no such
+// list, the callback isn't called and the test continues without it.
 void GetTYWords(std::function<void(bool, std::string, std::vector<std::string>)> callback);
 }  // namespace ExamDal
 

@@ -1,5 +1,5 @@
 #pragma once
-// The list of literacy's tests, and the list of their packages.
+// The list of literacy's tests, and the list of the packages that belong to them.
 #include "resources/lists/LevelResService.h"
 #include "resources/lists/PicturedListService.h"
 
@@ -14,7 +14,8 @@ class ExamResService : public ResService<ExamResInfo>, public Singleton<ExamResS
   ExamResService();
 };
 
-struct ExamListInfo : ListItemInfo {  // LevelId is the number of the test
+// An entry in the list of tests; `LevelId` is the number of the test, not of a level.
+struct ExamListInfo : ListItemInfo {
   std::string Name, Thumb;
   int SceneId = 0;  // the number of the level that contains the test
   int GenericId = 0;

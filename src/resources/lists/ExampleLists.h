@@ -1,5 +1,5 @@
 #pragma once
-// The lists of the strokes course's examples and their packages.
+// Two lists for the course about strokes: the example characters, and their packages.
 #include "resources/lists/LevelResService.h"
 #include "resources/lists/PicturedListService.h"
 
@@ -21,8 +21,10 @@ struct ExamplePackageinfo : ResInfo {
 class ExamplePackageService : public ResService<ExamplePackageinfo>, public Singleton<ExamplePackageService> {
  public:
   ExamplePackageService();
-  std::vector<std::string> GetConfig(int levelId) const;     // the entries of the example's "config.txt"
-  std::string GetSceneName(int itemId, int position) const;  // `position` is the scene's number, from 1
+  // Returns the lines of the file "config.txt" in the package of an example.
+  std::vector<std::string> GetConfig(int levelId) const;
+  // Returns the name of a scene of the example; `position` is 1 for the first scene.
+  std::string GetSceneName(int itemId, int position) const;
 };
 
 }  // namespace sprout

@@ -1,5 +1,5 @@
 #pragma once
-// The list of packages that several literacy levels share.
+// The list of the packages that are shared by several literacy levels.
 #include "resources/lists/LevelResService.h"
 
 namespace sprout {

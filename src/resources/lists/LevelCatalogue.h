@@ -1,5 +1,5 @@
 #pragma once
-// The lists of levels and categories for homes, maps and statistics.
+// The lists of levels and of level categories. Home screens, maps and statistics use them.
 #include "platform/LessonState.h"
 #include "resources/lists/ListRequest.h"
 #include "resources/lists/ListService.h"

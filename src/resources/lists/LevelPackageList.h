@@ -1,13 +1,14 @@
 #pragma once
-// Package lists for the levels of literacy, English and mathematics. Each level has one package for each of
-// its modules. Each sub-app has a table of its modules; its first row is used for unknown ones.
+// The base class for lists of level packages in literacy, English and mathematics. A level has one package
+// for each of its modules. A table for each sub-app describes the modules. If the server names an unknown
+// module, the first row of the table is used.
 #include "resources/lists/ResService.h"
 
 namespace sprout {
 
 template <class Type>
 struct LevelModuleRow {
-  std::string_view word;  // the module's name on the server
+  std::string_view word;  // the name of the module in replies of the server
   Type type;
   const char *folder, *name;
 };
@@ -73,7 +74,7 @@ class LevelPackageList : public ResService<Record> {
   std::string GetDllFilePath(int levelId) const override { return GetGamePath(levelId) + Dll; }
   std::string GetAssetBundlePath(int levelId) const override { return GetGamePath(levelId) + Bundles; }
 
-  // Adds to the number of levels being downloaded.
+  // Adds `count` to the number of levels that are being downloaded, and returns the sum.
   int SetDownloadCount(int count) { return downloadCount += count; }
   void ResetDownloadCount() { downloadCount = 0; }
 

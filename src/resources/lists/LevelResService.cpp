@@ -16,7 +16,8 @@ namespace {
 
 bool IsInBundle(int levelId) { return levelId <= AppConst::InBundleLevel; }
 
-// Updates a record from the server, except for built-in levels.
+// Updates the stored record of a package with the server's data. The packages of built-in levels always count
+// as complete.
 void TakeLevel(LevelResInfo& local, const LevelResInfo& server) {
   local.ResType = server.ResType;
   if (IsInBundle(server.LevelId)) {
@@ -71,9 +72,9 @@ std::string LevelResService::GetItemPath(int itemId) const {
 void LevelDal::GetResList(ListCallback<LevelResInfo> callback) {
   ChineseNetworkService().CallAPI(AppConst::ApiHost + "v1/res-new/package", [callback](
                                                                                 const ApiReply& reply) {
-    // Logs only the start, because the list has a megabyte.
+    // Only the beginning of the reply is logged, because the whole list is about a megabyte long.
     LogInfo("GetResList text ========== {:.200}", reply.text);
-    // The worker also frees the parsed reply, because that takes as long as a frame.
+    // The worker converts the reply and also frees its memory, because freeing it takes as long as a frame.
     Work([held = reply]() mutable { return GetModelList<LevelResInfo>(std::exchange(held, {})); }, callback);
   });
 }

@@ -1,6 +1,6 @@
 #pragma once
-// The packages of the literacy levels. Each level has one package for each of its modules. The first five
-// levels are built in.
+// The list of packages for the literacy levels. Each level has one package for each of its modules. The first
+// five levels ship with the application.
 #include "platform/LessonState.h"
 #include "resources/lists/LevelPackageList.h"
 #include "resources/lists/ListRequest.h"
@@ -21,7 +21,7 @@ inline constexpr LevelModuleRow<LevelResType> LiteracyLevelModules[] = {
 };
 
 struct LevelResInfo : LevelPackageRecord<ResInfo, LiteracyLevelModules> {
-  int GenericId = 0;  // if above 0, the number of a shared package that replaces this one
+  int GenericId = 0;  // if above 0, this package is replaced by the shared package with this number
   void JsonMap(const Value& data) override;
 };
 
@@ -29,11 +29,14 @@ class LevelResService : public LevelPackageList<LevelResInfo>, public Singleton<
  public:
   LevelResService();
   void UpdateList(const std::vector<LevelResInfo>& apiLevelList);
-  // For built-in levels without a package in the list, it returns a new record.
+  // Returns the package of a level's module. For built-in levels that are missing in the list, it returns a
+  // new record.
   std::shared_ptr<LevelResInfo> GetResInfo(int levelId, LevelResType resType);
-  void RequestResList();  // loads the list if the server has a newer one
+  // Loads the package list if the server has a newer one. On tablets of the partner Kestrom, it is always
+  // loaded.
+  void RequestResList();
 
-  // Also remembers the level as the one being opened; see AppCrashCache.
+  // Returns the folder of a level. The level also counts as the one that is being opened; see AppCrashCache.
   std::string GetItemPath(int itemId) const override;
   std::string GetRecognizePath(int levelId) const { return GetItemPath(levelId) + "Recognize/"; }
   std::string GetStudyPath(int levelId) const { return GetItemPath(levelId) + "Study/"; }

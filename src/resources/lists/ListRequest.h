@@ -1,6 +1,6 @@
 #pragma once
-// Updates a stored list if the server has a newer one. Each list has a row that says how to load it, next to
-// the requests of its back end:
+// Loads a list from the server if it is newer than the stored copy. `SourceOf` tells for each list how it is
+// loaded:
 //
 //   template <>
 //   inline constexpr ListSource SourceOf<SongList>{&EnglishCacheTimeInfo::SongListTime, GetSongs};
@@ -18,7 +18,8 @@ namespace sprout {
 template <class Record>
 using ListCallback = std::function<void(ApiModelListInfo<Record>)>;
 
-// Like GetModelList, for back ends that leave out empty lists.
+// Converts a reply to a list like GetModelList. If the reply contains no list, the result is an empty list
+// and not an error.
 template <class Record>
 ApiModelListInfo<Record> GetOptionalList(const ApiReply& reply) {
   const Envelope envelope = OpenReply(reply);
@@ -27,14 +28,16 @@ ApiModelListInfo<Record> GetOptionalList(const ApiReply& reply) {
 
 template <class Info, class Record>
 struct ListSource {
-  int64_t Info::* changeTime;  // the field with the server's time
+  // The field of CacheTimes that tells when the list was last changed on the server.
+  int64_t Info::* changeTime;
   void (*fetch)(ListCallback<Record>);
 };
 template <class Service>
 inline constexpr std::nullptr_t SourceOf = nullptr;
 
 enum class Refetch { IfNewer, Always };
-// Always on tablets of the partner Kestrom, which have to load some lists each time.
+// Returns Refetch::Always on tablets of the partner Kestrom, otherwise Refetch::IfNewer. Some lists must be
+// loaded each time on these tablets.
 Refetch AlwaysOnKestrom();
 
 using Refreshed = std::function<void(Result<void>)>;
@@ -44,9 +47,9 @@ bool IsCurrent(auto& list, const ListSource<Info, Record>& source) {
   return !CacheTimes<Info>::getInstance().MustFetch(source.changeTime, list.GetList().empty());
 }
 
-// Loads the list if necessary. `then` is always called, at once if the list is up to date. After a failure
-// the old list stays, and the next Refresh tries again. `list` returns the service, which may have been
-// replaced before the answer arrives.
+// Loads a list if the server has a newer one. `then` is always called; if the list is up to date, it is
+// called immediately. If loading fails, the old list is kept and the next call tries again. `list` is a
+// function that returns the list's service, because the service may be replaced before the reply arrives.
 template <class Info, class Record>
 void Refresh(auto list, const ListSource<Info, Record>& source, Refreshed then, Refetch when) {
   if (!then) then = [](Result<void>) {};

@@ -1,6 +1,6 @@
 #pragma once
-// A list from a server, such as levels, categories or songs, with a copy in a file. The file is in the
-// sub-app's configuration folder unless another path is given.
+// A list that comes from a server, for example of levels, categories or songs. A copy is stored in a file, by
+// default in the configuration folder of the sub-app.
 //
 //   class SongListService : public ListService<SongInfo>, public Singleton<SongListService> {
 //    public:
@@ -37,14 +37,14 @@ class ListService {
     if (configPath.empty()) configPath = PathHelper::GetConfigPath(app) + ConfigName + "List.txt";
     return configPath;
   }
-  // Loads the list at the first use. Empty if there is no file; an unreadable file changes nothing.
+  // Returns the list. At the first use, it is read from its file. If there is no file, the list is empty.
   const std::vector<Record>& GetList() {
     if (!list.empty() || FileSize(GetConfigPath()) <= 0) return list;
     Saving::Finish(GetConfigPath());
     Take(Read(GetConfigPath()));
     return list;
   }
-  // Loads the list in advance on a worker.
+  // Reads the list from its file on a worker, so that it is ready when it is needed.
   void LoadAhead() {
     if (!list.empty() || FileSize(GetConfigPath()) <= 0) return;
     Work([path = GetConfigPath()] { return Read(path); },
@@ -57,9 +57,10 @@ class ListService {
     exists = true;
     SaveConfig();
   }
-  // Takes over the server's list; called by Refresh.
+  // Replaces the list by the one from the server. Refresh calls it.
   void UpdateList(std::vector<Record> server) { SetList(std::move(server)); }
-  // The first entry with this level or item number; valid until the list changes.
+  // Returns the first entry with this level or item number, or null. The pointer is valid until the list
+  // changes.
   const Record* GetInfo(int itemId) {
     for (const Record& record : GetList())
       if (IdOf(record) == itemId) return &record;
@@ -92,7 +93,8 @@ class ListService {
   const std::shared_ptr<int> life = std::make_shared<int>();
   std::vector<Record> list;
   bool exists = false;
-  mutable std::string configPath;  // determined at the first use, because the folder may not be known before
+  // The path of the list's file; set at the first use, because the folder isn't known earlier.
+  mutable std::string configPath;
 };
 template <class Record>
 using EnglishListService = ListService<Record>;

@@ -12,7 +12,8 @@ SceneCategorytService::SceneCategorytService()
 
 namespace MainDal {
 
-// With `logged`, the reply is written to the log after this text.
+// Requests a list from the server. If `logged` is given, the reply is written to the log, preceded by this
+// text.
 template <class Record>
 static void Fetch(const std::string& url, ListCallback<Record> callback, std::string logged = {}) {
   NetworkService().CallAPI(url, [callback = std::move(callback), logged](const ApiReply& reply) {

@@ -1,5 +1,6 @@
 #pragma once
-// Requests for literacy's home: levels, categories, themes and the announcement.
+// Requests for the home screen of the literacy sub-app. They load the levels, their categories, the themes,
+// and an announcement to the users.
 #include "resources/lists/LevelCatalogue.h"
 #include "resources/lists/ListRequest.h"
 #include "resources/lists/PicturedListService.h"
@@ -8,7 +9,8 @@
 namespace sprout {
 
 struct SceneCategoryInfo : ListItemInfo {
-  std::string categoryId, name, image, audio;  // `image` and `audio` are URLs
+  // `image` and `audio` are the URLs of the category's picture and sound.
+  std::string categoryId, name, image, audio;
 };
 class SceneCategorytService : public PicturedListService<SceneCategoryInfo>,
                               public Singleton<SceneCategorytService> {
@@ -16,12 +18,13 @@ class SceneCategorytService : public PicturedListService<SceneCategoryInfo>,
   SceneCategorytService();
 };
 
-// Each callback is called once. The replies are not stored.
+// Each function calls its callback exactly once. The received lists are not stored here.
 namespace MainDal {
 void GetLevelList(ListCallback<LevelListInfo> callback);
 void GetSceneCategory(ListCallback<SceneCategoryInfo> callback);
 void GetCategoryPackage(ListCallback<ThemeResInfo> callback);
-// The callback gets: success, the text or an error message, and how often the text is to be shown.
+// Loads the announcement to the users. The callback receives three values: whether the request has succeeded,
+// the announcement or an error message, and how often the announcement is to be shown.
 void GetAnnouncement(std::function<void(bool, std::string, int)> callback);
 void SaveAnnouncementCount(int read_count, std::function<void(bool, std::string)> callback);
 }  // namespace MainDal

@@ -1,5 +1,5 @@
 #pragma once
-// A list whose entries have pictures. The pictures are stored in a folder of their own.
+// A list from a server whose entries have pictures. The downloaded pictures are stored in a separate folder.
 #include "platform/TextHash.h"
 #include "resources/lists/ListService.h"
 
@@ -17,7 +17,7 @@ class PicturedListService : public ListService<Record> {
   static std::string GetFileName(std::string_view url) { return std::to_string(TextHash(url)) + ".png"; }
 
  private:
-  const std::string pictures;  // the name of the pictures' folder
+  const std::string pictures;  // the name of the folder in which the pictures of the list are stored
 };
 
 }  // namespace sprout

@@ -7,64 +7,65 @@
 
 namespace sprout {
 
-// Stored as a number, so don't reorder the values.
+// These values are stored as numbers, so their order must not be changed.
 enum class DownloadStatus { WaitDownload, Downloading, WaitVerify, DownloadComplete };
 
-// Shared between the list that owns it and the steps that download and unpack it. Derived types define which
-// fields are stored.
+// The base class for the records of downloadable packages. A record belongs to a list. The steps that
+// download and unpack the package use the same object. Derived types decide which fields are stored.
 struct PackageRecord {
   virtual ~PackageRecord() = default;
 
   int PackageId = 0;
-  std::string ResId;  // a unique id within the module
-  int LevelId = 0;    // the number of the level or item to which the package belongs
+  std::string ResId;  // the id of the package, which is unique within its module
+  int LevelId = 0;    // the number of the level or other item to which the package belongs
   std::string ModuleName;
-  std::string Version;    // the version on the server, a decimal number
-  std::string LevelFile;  // the package's URL; its last part is the name of the local file
+  std::string Version;    // the package's version on the server, written as a decimal number
+  std::string LevelFile;  // the URL of the package; its last part is also the name of the downloaded file
   int64_t SizeByte = 0;
-  std::string LocalVersion;  // the package's version on this device
+  std::string LocalVersion;  // the version of the package on this device
   int DownloadErrNum = 0;
-  std::string SavePath;  // the path of the downloaded file; set it before a download
+  std::string SavePath;  // the path of the downloaded file; it must be set before the download starts
   sprout::DownloadStatus DownloadStatus{};
   bool IsUnZiped = false;
-  bool UpdateLevel = false;  // true if a newer package must replace the unpacked files
-  // Set after the learner has deleted the package or a download has failed; then it isn't loaded in the
-  // background.
+  bool UpdateLevel = false;  // true if the unpacked files are outdated and a newer package must be loaded
+  // True if the package must not be downloaded in the background. This is set after a failed download, and
+  // when the user has deleted the package.
   bool IsNoBgDownload = false;
   std::string PreLevelFile;
 
-  virtual void JsonMap(const Value& data);  // reads the record from the server's reply
+  virtual void JsonMap(const Value& data);  // reads the fields of the record from a server's reply
   virtual std::string GetItemName() const { return "资源"; }
   virtual std::string GetItemUnin() const { return "关"; }
   virtual sprout::DownloadStatus CompleteStatus() const { return DownloadStatus::DownloadComplete; }
 
   bool IsComplete() const { return DownloadStatus == CompleteStatus(); }
-  void Forget() {  // marks the package as missing or damaged
+  void Forget() {  // marks the package as missing or damaged, so that it is downloaded again
     DownloadStatus = sprout::DownloadStatus::WaitDownload;
     IsUnZiped = UpdateLevel = false;
   }
 };
 
-// For DESCRIBE: describes a field inherited from PackageRecord.
+// Makes a field of the base class PackageRecord available to DESCRIBE in a derived type.
 template <class Self, class Base, class T>
 T Self::* InheritedMember(T Base::* member) {
   return member;
 }
 #define SPROUT_Inherited(member) type.AddField<Self>(#member, InheritedMember<Self>(&Self::member));
-// Describes an enumeration that is stored as a number instead of a name.
+// Describes a field with an enumeration. Its value is stored as a number and not as a name.
 #define SPROUT_Number(member)                                                    \
   type.AddField<Self>(#member, &Self::member);                                   \
   type.fields.back().get = [](const void* field) -> Value {                      \
     return static_cast<int>(*static_cast<const decltype(Self::member)*>(field)); \
   };
 
-// Packages of literacy, and shared ones.
+// A package of the literacy sub-app, or one that several sub-apps share.
 struct ResInfo : PackageRecord {};
-// Packages of English and mathematics, which have no PackageId.
+// Packages of the English and mathematics sub-apps. Their field `PackageId` is not used.
 struct EnglishResInfo : PackageRecord {};
 struct MathResInfo : PackageRecord {};
 
-// The base for entries of simple lists, identified by a level or item number.
+// Base types for the entries of simple lists. An entry is identified by the number of a level or another
+// item.
 struct ListItemInfo {
   int LevelId = 0;
 };

@@ -9,7 +9,8 @@
 namespace sprout {
 namespace {
 
-// Versions are compared as decimal numbers, so 1.10 is older than 1.9. Invalid ones count as the oldest.
+// Converts a version to a number, so that versions can be compared. They are decimal numbers: 1.10 equals 1.1
+// and is older than 1.9. An invalid version counts as the oldest.
 float VersionNumber(const std::string& version) {
   constexpr float Oldest = 0.1f;
   return std::max(Oldest, DataConverter::ToFloat(version, Oldest));
@@ -31,7 +32,7 @@ std::string PackageList::GetAssetBundleThumbnailFilePath(int itemId, std::string
 }
 std::string PackageList::GetDownloadSavePath(std::string_view fileUrl) const {
   const std::string_view name = fileUrl.substr(fileUrl.find_last_of("/\\") + 1);
-  // Such a URL would give the path of a folder instead of a file.
+  // A URL that ends with such a name would lead to a folder instead of a file.
   if (name.empty() || name == "." || name == "..") return {};
   return GetModulePath().append(name);
 }
@@ -96,7 +97,8 @@ PackageRecord& PackageList::Merge::Take(const PackageRecord& server) {
     local.ModuleName = list.ModuleName;
     known.try_emplace(local.ResId, &local);
   }
-  // The name of the last downloaded file, or else that in the last list, to compare with the new one.
+  // The name of the package file on this device. If nothing was downloaded yet, it is the name from the last
+  // list. If the server's file has another name, the package has changed.
   const std::string& here = local.SavePath.empty() ? local.LevelFile : local.SavePath;
   if (!isNew && !list.IsBuiltIn(local) && Paths::Name(here) != Paths::Name(server.LevelFile))
     list.MarkOutdated(local);

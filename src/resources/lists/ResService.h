@@ -1,6 +1,7 @@
 #pragma once
-// The list of packages of one content module: their versions, the states of their downloads, and the paths of
-// their files. The list is stored in the module's folder and merged with each new list from the server.
+// The list of downloadable packages for one module, such as the levels or the books of a sub-app. It knows
+// the version, the download state and the files of each package. The list is stored in the module's folder.
+// When a new list arrives from the server, the two are merged.
 //
 //   class SingleResService : public ResService<ModuleResInfo>, public Singleton<SingleResService> {
 //    public:
@@ -22,7 +23,7 @@
 
 namespace sprout {
 
-// The part that doesn't depend on the type of the records.
+// The part of ResService that is the same for all types of package records.
 class PackageList {
  public:
   PackageList(AppType app, std::string_view moduleName) : app(app), ModuleName(moduleName) {}
@@ -33,29 +34,31 @@ class PackageList {
   const AppType app;
   const std::string ModuleName;
 
-  // The paths of folders end with "/" and are below the sub-app's folder.
+  // These functions return paths below the sub-app's folder. Paths of folders end with "/".
   std::string GetModulePath() const;
   std::string GetConfigPath() const { return GetModulePath() + "Config/"; }
   std::string GetConfigName() const { return "Res.txt"; }
   virtual std::string GetConfigFile() const { return GetConfigPath() + GetConfigName(); }
-  virtual std::string GetItemPath(int itemId) const;  // the folder of an item; for item 0, that of the module
+  // Returns the folder of an item, for example a level; for item 0, it is the folder of the whole module.
+  virtual std::string GetItemPath(int itemId) const;
   virtual std::string GetDllFilePath(int itemId) const { return GetItemPath(itemId) + "dll/ZefProject.dll"; }
   virtual std::string GetAssetBundlePath(int itemId) const {
     return GetItemPath(itemId) + "resource_android/";
   }
   std::string GetAssetBundleFilePath(int itemId, std::string_view fileName) const;
   std::string GetAssetBundleThumbnailFilePath(int itemId, std::string_view fileName) const;
-  // The path for a downloaded package; empty for an empty URL.
+  // Returns the path where the package from this URL is stored. If the URL names no file, the path is empty.
   std::string GetDownloadSavePath(std::string_view fileUrl) const;
-  void CreateResPath(int itemId) const;  // creates the item's folders; call it before a download
+  void CreateResPath(int itemId) const;  // creates the folder of an item; call it before a download
 
-  // Marks packages as outdated if the server has a higher version.
+  // Compares the versions and marks packages as outdated if the server has a higher version.
   void CheckVersion();
-  void SaveConfig() const;  // saves the list in the background
-  // Marks a package as damaged, so that it is downloaded again when it is opened next.
+  void SaveConfig() const;  // saves the list of packages in the background
+  // Marks a package as missing or damaged, so that it is downloaded again when it is opened the next time.
   void Forget(int itemId) { Forget(Find(itemId)); }
   void Forget(const std::shared_ptr<PackageRecord>& package);
-  // Loads the list in advance on a worker. Call it for the sub-app that will be opened next.
+  // Reads the stored list on a worker, so that it is ready when it is needed. Call it for the sub-app that
+  // will be opened next.
   void LoadAhead();
 
  protected:
@@ -63,39 +66,46 @@ class PackageList {
   using Reader = Result<Records> (*)(const std::string& text);
   virtual std::shared_ptr<PackageRecord> NewRecord() const = 0;
   virtual Reader GetReader() const = 0;
-  // Copies the records and returns a function that turns the copy into the file's text.
+  // Copies the records and returns a function that converts the copy to text. A worker calls this function
+  // when the list is saved.
   virtual FileUtil::TextMaker Copy(const Records& records) const = 0;
-  // True for built-in packages, which are never outdated.
+  // True if the package ships with the application. Such packages are never outdated.
   virtual bool IsBuiltIn(const PackageRecord&) const { return false; }
-  virtual bool ForgetsUnpacked() const = 0;  // if true, outdated packages don't count as unpacked
+  // If true, a package that is outdated no longer counts as unpacked.
+  virtual bool ForgetsUnpacked() const = 0;
 
   const Records& Load();
   std::shared_ptr<PackageRecord> Find(int levelId);
-  // The level's packages, in the order of the list.
+  // Returns the packages of a level in the order of the list.
   std::span<const std::shared_ptr<PackageRecord>> OfLevel(int levelId);
 
-  // Merges the list with the server's. A package's name is a hash of its contents, so a different name means
-  // a new version.
+  // Merges the stored list with the one from the server. The file name of a package is a hash of its
+  // contents, so another name means that the package has changed.
   class Merge {
    public:
     explicit Merge(PackageList& list);
-    PackageRecord& Take(const PackageRecord& server);  // updates and returns the local record
-    bool isNew = false;  // true if the package was added by the last call of Take
+    // Updates the stored record of a package with the server's data and returns it; adds the record if it is
+    // new.
+    PackageRecord& Take(const PackageRecord& server);
+    bool isNew = false;  // true if the last call of Take has added a new package to the list
 
    private:
     PackageList& list;
-    std::unordered_map<std::string_view, PackageRecord*> known;  // the known records by ResId
+    std::unordered_map<std::string_view, PackageRecord*> known;  // the stored records by `ResId`
     const bool wasEmpty;
   };
 
  private:
-  // Marks a package to be downloaded again at its next use; until then the old version is used.
+  // Marks a package as outdated. It is downloaded again when it is opened the next time. Until then, the old
+  // version can be used.
   void MarkOutdated(PackageRecord& package) const;
   void Take(Result<Records> read);
   Records records;
   const std::shared_ptr<int> life = std::make_shared<int>();
-  bool exists = false;  // true once the list was loaded or merged; otherwise there is nothing to save
-  std::unordered_map<int, Records> levels;  // the first `indexed` records by level
+  // True once the list was read or received; before that, saving it would delete the stored data.
+  bool exists = false;
+  // The records of each level. Only the first `indexed` records of the list are included so far.
+  std::unordered_map<int, Records> levels;
   size_t indexed = 0;
 };
 
@@ -106,17 +116,19 @@ class ResService : public PackageList {
   ~ResService() override { FileUtil::FinishSaving(); }
   using Handle = std::function<void(Record& local, const Record& server)>;
 
-  // The records as shared pointers: `for (auto&& res : service.GetList())`. The first call loads the list.
+  // Returns the records of all packages as shared pointers: `for (auto&& res : service.GetList())`. At the
+  // first call, the list is read from its file.
   auto GetList() {
     return Load() |
            std::views::transform([](const auto& record) { return std::static_pointer_cast<Record>(record); });
   }
   std::shared_ptr<Record> GetResInfo(int levelId) {
-    // The level's first package; null if there is none.
+    // Returns the first package of the level; null if there is none.
     return std::static_pointer_cast<Record>(Find(levelId));
   }
-  // Merges the server's list with the one in memory, so call GetList before. For literacy, handleInfo is also
-  // called for known records unless there is a handleExistInfo.
+  // Merges the list from the server with the one in memory. Call GetList first, so that the stored list is in
+  // memory. `handleInfo` is called for each new package, `handleExistInfo` for each package that was already
+  // known. In literacy, `handleInfo` is used for both if `handleExistInfo` is missing.
   void UpdateList(const std::vector<Record>& apiList, Handle handleInfo = {}, Handle handleExistInfo = {}) {
     if (!handleExistInfo && std::derived_from<Record, ResInfo>) handleExistInfo = handleInfo;
     if (!apiList.empty()) {

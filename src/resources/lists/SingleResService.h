@@ -1,5 +1,5 @@
 #pragma once
-// The packages of activities that belong to no level, such as the fish tank.
+// The list of packages for activities that don't belong to a level, such as the fish tank.
 #include "resources/lists/LevelResService.h"
 
 namespace sprout {

@@ -37,7 +37,7 @@ void ThemeResService::CheckInBundle() {
   SaveConfig();
 }
 
-// The folder of a category's own theme; empty if that is not on this device.
+// Returns the folder of a category's own theme. If this theme is not on the device, the result is empty.
 std::string ThemeResService::BaseFolder(int categoryId) {
   auto theme = GetResInfo(categoryId);
   if (!theme) return {};

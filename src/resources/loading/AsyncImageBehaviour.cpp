@@ -30,7 +30,7 @@ Loaded Decode(const std::string& bytes, const std::string& path) {
   return picture;
 }
 
-// Reads a stored picture. A damaged one is downloaded again.
+// Reads a stored picture. A damaged file is deleted, so that the picture is downloaded again.
 Loaded ReadKept(const std::string& file) {
   auto bytes = ReadFile(file);
   if (!bytes) return nullptr;
@@ -89,7 +89,8 @@ void AsyncImageBehaviour::SetImage(std::string url, Image* image, std::string pl
   Fetch(url, true, ShowOn(image, url));
 }
 
-// Returns a callback that shows the picture, unless another URL was requested for the image in the meantime.
+// Returns a callback that shows a picture in the image component. If another URL has been requested for this
+// component in the meantime, the callback does nothing.
 PictureCallback AsyncImageBehaviour::ShowOn(Image* image, const std::string& url) {
   if (image) wanted[image] = url;
   return [self = Ref(this), url, key = image, image = Ref(image)](Asset<Picture> picture) {
@@ -141,7 +142,8 @@ void AsyncImageBehaviour::LoadSprite(std::string path, PictureCallback callback)
   });
 }
 
-// Gets a picture: one that is in use, else the stored file, else from the network.
+// Gets a picture. If it is already shown somewhere, it is reused. Otherwise it is read from its stored file
+// or, if there is none, downloaded.
 void AsyncImageBehaviour::Fetch(std::string url, bool keep, PictureCallback then) {
   CheckScriptReads(url);
   const std::string file = path() + GetFileName(url);
@@ -161,7 +163,8 @@ void AsyncImageBehaviour::FetchFromNetwork(std::string url, std::string file, Pi
     Result<void> kept;
   };
   auto fetched = std::make_shared<Fetched>();
-  // An empty URL fails at once, because others may be waiting for this request.
+  // An address that must not be loaded is replaced by an empty one. That request fails at once, so that
+  // requests waiting behind it can continue.
   WebRequest request{.url = MayShowMedia(url) ? url : "", .stallLimit = 15};
   request.prepare = [fetched, url, file](const WebReply& reply) {
     if (!reply.Good()) return;

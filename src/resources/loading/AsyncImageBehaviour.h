@@ -1,5 +1,5 @@
 #pragma once
-// Shows pictures from URLs. They are downloaded once and stored on this device as PNG files.
+// Shows pictures from the web. Each picture is downloaded once and then stored on the device as a PNG file.
 #include <deque>
 #include <functional>
 #include <string>
@@ -15,32 +15,38 @@ using PictureCallback = std::function<void(Asset<Picture>)>;
 
 class AsyncImageBehaviour : public Component {
  public:
-  static AsyncImageBehaviour* Instance();  // created at the first use; survives scene changes
+  // Returns the only instance; it is created at the first use and survives scene changes.
+  static AsyncImageBehaviour* Instance();
   static AsyncImageBehaviour* GetInstance() { return Instance(); }
 
-  bool Init();                       // creates the folder for the pictures
-  virtual std::string path() const;  // the folder for the current sub-app, ending with "/"
+  bool Init();  // creates the folder in which the pictures are stored
+  // Returns the folder in which the current sub-app's pictures are stored; it ends with "/".
+  virtual std::string path() const;
   std::string GetFileName(const std::string& url) const;
 
-  // Shows a picture in an image component. Until it is loaded, the built-in picture `placeholderName` is
-  // shown. If the same image gets several calls, the last one counts.
+  // Shows a picture from the web in an image component. Until the picture is loaded, the built-in picture
+  // `placeholderName` is shown. If this is called several times for the same component, the last call counts.
   void SetImage(std::string url, Image* image, std::string placeholderName = {});
-  // The two steps of SetImage: download, or load the stored file. If no file is given, its name follows from
-  // the URL.
+  // Show a picture in an image component. DownloadImage loads it from the web, LoadLocalImage from its stored
+  // file. If `file` is empty, the file name is derived from the URL.
   void DownloadImage(std::string url, Image* image, std::string file = {});
   void LoadLocalImage(std::string url, Image* image, std::string file = {});
-  // Pass the picture to the callback; null for an empty URL. If the picture can't be loaded, SetImageBlock
-  // doesn't call back, while the others pass null.
+  // Load a picture and pass it to `callback`. If `url` is empty, `callback` receives null. If the picture
+  // can't be loaded, GetTexture2D and LoadSprite pass null, but SetImageBlock doesn't call `callback`.
   void SetImageBlock(std::string url, PictureCallback callback);
-  void GetTexture2D(std::string url, PictureCallback callback);  // loads the picture without storing it
-  void LoadSprite(std::string path, PictureCallback callback);   // loads a file of the data folder
+  // Loads a picture from the web without storing it.
+  void GetTexture2D(std::string url, PictureCallback callback);
+  // Loads a picture from a file below the data folder.
+  void LoadSprite(std::string path, PictureCallback callback);
 
  protected:
-  // If true, SetImageBlock reports failures, too, and less is logged.
+  // True for the variant of the pinyin sub-app. It calls the callback of SetImageBlock after failures, too,
+  // and logs less.
   virtual bool IsPinyin() const { return false; }
   static AsyncImageBehaviour* Make(const char* type);
   template <class T>
-  static T* Only(const char* type) {  // returns the only instance, created at the first use
+  // Returns the only instance of the type T, which is created at the first use.
+  static T* Only(const char* type) {
     static Ref<T> one;
     if (!one) one = dynamic_cast<T*>(Make(type));
     return one;
@@ -52,15 +58,17 @@ class AsyncImageBehaviour : public Component {
   void FetchFromNetwork(std::string url, std::string file, PictureCallback then);
   void SendNext();
 
-  // The number of parallel requests, limited so that many pictures don't block other requests.
+  // The greatest number of pictures that are downloaded at the same time. More would block other requests.
   static constexpr int AtOnce = 5;
   int running = 0;
   std::deque<Action> waiting;
-  std::unordered_map<std::string, std::weak_ptr<Picture>> shown;  // pictures in use, by file
-  std::unordered_map<const Image*, std::string> wanted;  // the URL that was last requested for each image
+  // The pictures that are shown at the moment, by their file names.
+  std::unordered_map<std::string, std::weak_ptr<Picture>> shown;
+  // For each image component, the URL that was last requested.
+  std::unordered_map<const Image*, std::string> wanted;
 };
 
-// The version for pinyin, with a folder of its own.
+// The variant for the pinyin sub-app, which stores its pictures in another folder.
 class AsyncImageBehaviourSpell : public AsyncImageBehaviour {
  public:
   static AsyncImageBehaviourSpell* Instance();

@@ -40,7 +40,8 @@ void BundleRegistry::SetAssetBundle(std::shared_ptr<Bundle> bundle) {
   Bundle::SetCurrent(std::move(bundle));
 }
 
-// Unloads the former bundle with the same file name first, even if the new file turns out to be damaged.
+// Loads a bundle. If a bundle with the same file name was loaded before, it is unloaded first, even if the
+// new one then turns out to be damaged.
 Task BundleRegistry::Read(std::string path, std::shared_ptr<Bundle>* read) {
   const std::string name = FileName(path);
   bundles.erase(path);
@@ -81,7 +82,7 @@ Task BundleRegistry::LoadSceneBundle(std::vector<std::string> paths) {
     if (bundle) last = path;
     else if (failed.empty()) failed = path;
   }
-  // Checks all paths, including empty ones, which fail.
+  // An empty path counts as a bundle that could not be loaded, so all paths are checked here.
   const bool all = CheckCompleteList(paths);
   Bus::Send(all ? kind.complete : kind.fail, all ? last : failed);
 }

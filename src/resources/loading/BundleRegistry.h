@@ -1,9 +1,10 @@
 #pragma once
-// The loaded bundles of the running lesson, by their full paths. A bundle is loaded only once. One with the
-// same file name from another folder, such as another level's, replaces it. At the end of each load, a
-// message with the path is sent.
+// Holds the bundles that the running lesson has loaded. Each bundle is loaded only once. If a bundle with the
+// same file name is loaded from another folder, for example that of the next level, it replaces the first
+// one. After each loading, a message with the bundle's path is sent on the message bus.
 //
-// There are four registries: for scenes and for resources, each for pinyin and for all other sub-apps.
+// There are four registries. Pinyin has one for bundles with scenes and one for bundles with resources. All
+// other sub-apps together have the same two.
 #include <functional>
 #include <map>
 #include <memory>
@@ -19,39 +20,43 @@ namespace sprout {
 class BundleRegistry {
  public:
   struct Kind {
-    std::string_view complete, fail;  // the messages for success and failure
+    // The names of the messages that are sent after success and after failure.
+    std::string_view complete, fail;
     bool isScenes;
-    BundleRegistry& (*twin)();  // another registry that is emptied together with this one; may be null
+    // Returns the registry that is emptied together with this one. The function pointer can be null.
+    BundleRegistry& (*twin)();
   };
   using Bundles = std::map<std::string, std::shared_ptr<Bundle>>;
   explicit BundleRegistry(const Kind& kind) : kind(kind) {}
   BundleRegistry(const BundleRegistry&) = delete;
   BundleRegistry& operator=(const BundleRegistry&) = delete;
 
-  // Checks whether a bundle is loaded. If it is one of resources, it becomes the current one for
-  // ResourcesUtil::Load.
+  // Tells whether a bundle is loaded. If it contains resources, it also becomes the current bundle, from
+  // which ResourcesUtil::Load reads.
   bool CheckComplete(const std::string& path);
   bool CheckCompleteList(const std::vector<std::string>& paths) const;
   bool CheckResourcesBundleLoaded(const std::string& path) const { return GetAssetBundle(path) != nullptr; }
-  // The loaded bundle of this path, or null.
+  // Returns the loaded bundle with this path; null if it is not loaded.
   std::shared_ptr<Bundle> GetAssetBundle(const std::string& path) const;
 
   const Bundles& SceneBoundleList() const { return bundles; }  // the loaded bundles by path
   const Bundles& ResourceBoundleList() const { return bundles; }
 
   Task LoadSceneBundle(std::string path) { return Load(std::move(path)); }
-  // Sends one message, with the last path or with the first that has failed.
+  // Loads several bundles. At the end, only one message is sent. It contains the last path or, after a
+  // failure, the first path that could not be loaded.
   Task LoadSceneBundle(std::vector<std::string> paths);
   Task loadResourcesBundle(std::string path) { return Load(std::move(path)); }
 
-  void Remove();  // unloads all bundles and all resources taken from them
+  void Remove();  // unloads all bundles and the resources that were loaded from them
   void Remove(const std::string& fileName);
 
-  std::shared_ptr<Bundle> assetBundle() const;  // the current bundle
+  // Returns the current bundle, from which ResourcesUtil::Load reads.
+  std::shared_ptr<Bundle> assetBundle() const;
   void SetAssetBundle(std::shared_ptr<Bundle> bundle);
-  void Forget();  // clears the registry without unloading the bundles
+  void Forget();  // empties the registry, but the bundles stay loaded
 
-  // The part after the last "/"; empty if the only "/" is at the start.
+  // Returns the part of a path after the last "/". If the only "/" is at the start, the result is empty.
   static std::string FileName(std::string_view path);
 
  private:
@@ -60,7 +65,7 @@ class BundleRegistry {
 
   const Kind kind;
   Bundles bundles;
-  std::map<std::string, std::string> fileNames;  // the path of the loaded bundle for each file name
+  std::map<std::string, std::string> fileNames;  // for each file name, the full path of the loaded bundle
   std::weak_ptr<Bundle> current;
 };
 
@@ -76,7 +81,7 @@ REGISTRY(AssetBundleManagerSpell);
 #undef REGISTRY
 
 namespace ResourcesUtil {
-// Loads a resource from the current bundle only; null if it isn't there.
+// Loads a resource from the current bundle. If the bundle doesn't contain it, the result is null.
 template <class T>
 Asset<T> Load(std::string_view path) {
   auto bundle = AssetBundleManager::getInstance().assetBundle();

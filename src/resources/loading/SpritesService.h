@@ -1,6 +1,6 @@
 #pragma once
-// Loads pictures from files or URLs without storing them. A picture gets the name of its file unless another
-// one is given.
+// Loads pictures from files or from the web without storing them on the device. If `name` is empty, a picture
+// is named after its file.
 #include <functional>
 #include <string>
 
@@ -13,14 +13,17 @@ namespace sprout::SpritesService {
 
 Asset<Picture> GetOnResources(std::string_view path);  // loads a built-in picture
 inline Asset<Picture> GetOnAssetBundle(std::string_view) { return nullptr; }
-// True for files, which load at once. For URLs it logs an error.
+// True if `request` is the path of a file, because a file is loaded immediately. For a web address, the
+// result is false and an error is logged.
 bool WaitUntilDoneIfPossible(const std::string& request);
-// Loads a picture from a file; null if it can't be read. For a URL, the picture is blank.
+// Loads a picture from a file. If the file can't be read, the result is null. For a web address, the result
+// is a blank picture.
 Asset<Picture> CreateTextureFromDownloadedData(const std::string& request);
-// Loads a local file at once; null if it can't be read. For a URL, the picture is blank.
+// Loads a picture from a local file. If the file can't be read, the result is null. For a web address, the
+// result is a blank picture.
 Asset<Picture> GetOnWWW(const std::string& path, const std::string& name = {});
-// Shows a picture in `target`: at once for a file, later for a URL, and not at all if `host` is destroyed
-// before.
+// Shows a picture in `target`. A picture from a file is shown immediately, one from the web as soon as it is
+// loaded. If `host` is destroyed before that, the picture is not shown.
 void GetOnHost(Component* host, SpriteView* target, const std::string& path, const std::string& name = {});
 void GetOnHost(Component* host, Image* target, const std::string& path, const std::string& name = {});
 void GetOnWebService(Component* host, SpriteView* target, const std::string& path,

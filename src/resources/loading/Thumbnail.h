@@ -4,7 +4,7 @@
 
 namespace sprout {
 
-// Shows a picture from a URL. It is downloaded only once and then stored in the given file.
+// Shows a picture from the web. It is downloaded only once and then read from `file`, where it was stored.
 inline void ShowThumbnail(const std::string& url, const std::string& file, Image* image) {
   if (url.empty()) return;
   if (FileExists(file)) AsyncImageBehaviour::Instance()->LoadLocalImage(url, image, file);

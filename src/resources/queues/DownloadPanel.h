@@ -1,6 +1,6 @@
 #pragma once
-// The map's panel that shows the progress while a level is downloaded. Whoever creates it sets the action for
-// closing it.
+// A panel on the map of levels that shows the progress while a level is downloaded. The code that creates the
+// panel sets `actionClose`, which runs when the user closes the panel.
 #include "engine/core/Frame.h"
 #include "engine/core/Object.h"
 #include "engine/sound/AudioSource.h"
@@ -12,10 +12,10 @@ namespace sprout {
 class DownloadPanel : public Component {
  public:
   Action actionClose;
-  void SetProgress(float progress);  // a share from 0 to 1
-  void ShowSlow();                   // shows a note about a slow network until the next progress
+  void SetProgress(float progress);  // `progress` is the downloaded share, from 0 to 1
+  void ShowSlow();  // shows a note that the network is slow; the next call of SetProgress hides it
   void HideProgress();
-  void ClickClose();  // runs the action and destroys the panel
+  void ClickClose();  // runs `actionClose` and destroys the panel
   void Start() override;
 
  private:

@@ -37,7 +37,8 @@ void DownloadStep::Begin() {
   else Start();
 }
 
-// Checks a downloaded file. A damaged one is deleted, so that the next attempt starts from the beginning.
+// Checks a downloaded file by its hash. A damaged file is deleted, so that the next attempt starts from the
+// beginning.
 static bool IsRight(const std::string& path) {
   if (FileUtil::CheckZipMd5(path)) return true;
   LogInfo("校验失败，fileName={},fileMd5={},fileCode = {}", Paths::Name(path), Paths::Stem(path),
@@ -50,7 +51,8 @@ void DownloadStep::Start() {
   if (resInfo->LevelFile.empty()) return GiveUp("下载地址为空");
   if (kind.logsAddress) LogInfo("url={}", resInfo->LevelFile);
   if (!FileExists(SavePath())) return AskPermission();
-  // Checks an existing file first, because the application may have ended between the download and its check.
+  // If the file already exists, it is checked first. The application may have been closed after the download,
+  // before the check.
   Work([path = SavePath()] { return IsRight(path); },
        [self = Keep(this)](bool isRight) {
          if (isRight) self->Settle(true);
@@ -61,7 +63,8 @@ void DownloadStep::Start() {
 void DownloadStep::AskPermission() {
   auto self = Keep(this);
   auto gate = [self](bool passed) {
-    if (self->isStopped) return;  // the step was stopped while the parental gate was open
+    // If the step was stopped while the parental gate was open, the adult's answer is ignored.
+    if (self->isStopped) return;
     passed ? self->Transfer() : self->Refuse(self->kind.closedGate);
   };
   auto refuse = [self](std::string reason) { self->GiveUp(std::move(reason)); };
@@ -89,7 +92,8 @@ std::string DownloadStep::StartFailedText(const Error& error) const {
   return IsInUse(error) ? "下载失败，临时文件被占用，请重试下载" : "下载失败，初始化下载器异常，请重试下载";
 }
 
-// Waits while another download of the same file is running, then tries again, however that has ended.
+// Waits while the same file is being downloaded by another step. As soon as that download has ended,
+// successfully or not, this step starts again.
 void DownloadStep::Join() {
   isDownloading = false;
   const DownloadHandler* other = Service().Find(resInfo->LevelFile);
@@ -117,7 +121,8 @@ void DownloadStep::Register(DownloadHandler& handler) {
   handler.ModuleName = resInfo->ModuleName;
   handler.ItemId = resInfo->LevelId;
   handler.Identify = Identify;
-  // Weak, because the queue owns the step. If both are gone, the transfer has nobody to report to.
+  // The callbacks hold a weak pointer, because the queue owns the step. If the queue is destroyed, nobody
+  // needs the progress any more.
   std::weak_ptr<DownloadStep> weak = Keep(this);
   handler.RegisteProgressIdentify(
       [weak](std::string, int, std::string, float share, int64_t done, int64_t total) {
@@ -142,8 +147,8 @@ void DownloadStep::ShowProgress(float share, int64_t downloaded, int64_t total) 
 void DownloadStep::Check() {
   isDownloading = false;
   ShowCheck();
-  // A resumed file may consist of parts of two versions. Then it is downloaded again without an error
-  // message.
+  // If an interrupted download was resumed, the file may consist of parts of two versions. In that case, it
+  // is downloaded again without an error message.
   const bool mayBeMixed = transfer && transfer->WasResumed();
   Work([path = SavePath()] { return IsRight(path); },
        [self = Keep(this), mayBeMixed](bool isRight) {
@@ -204,7 +209,8 @@ void DownloadStep::Stop() {
   StopTransfer();
 }
 
-// Ends the step after a failed download. If that was only an update, the old version stays playable.
+// Ends the step after a failed download. If the package was only being updated, this is no error, because the
+// old version can still be played.
 void DownloadStep::GiveUp(std::string message) {
   auto self = Keep(this);
   Stop();
@@ -218,7 +224,7 @@ void DownloadStep::Refuse(std::string message) {
   GiveUp(std::move(message));
 }
 
-// The kinds of download steps: what differs between the sub-apps
+// Each DownloadKind holds the settings that one sub-app uses for its download steps.
 
 static constexpr DownloadKind Literacy{
     .name = "DownloadQueueItem", .damaged = "文件完整性校验失败，", .mostRestarts = 2, .pause = 3};

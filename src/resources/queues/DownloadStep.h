@@ -1,6 +1,6 @@
 #pragma once
-// A queue's step that downloads a package, restarts stalled transfers, and checks the file by the hash in its
-// name.
+// A step of a queue that downloads a package. If the download stalls, it is restarted. At the end, the file
+// is checked by the hash in its name.
 #include <functional>
 #include <string>
 
@@ -12,17 +12,18 @@ namespace sprout {
 
 struct WebReply;
 
-// The differences between the steps of the sub-apps.
+// The settings in which the download steps of the sub-apps differ.
 struct DownloadKind {
-  const char* name;       // the step's name in error reports
-  const char* damaged;    // the start of the message about a damaged file
-  int mostRestarts = -1;  // the greatest number of restarts; -1: no limit
-  double pause = 0;       // seconds before a restart; 0: in the next frame
+  const char* name;       // the name of the step in error reports
+  const char* damaged;    // the beginning of the error message for a damaged file
+  int mostRestarts = -1;  // how often a stalled download is restarted at most; −1 means without limit
+  double pause = 0;  // the seconds to wait before a stalled download is restarted; 0 means in the next frame
   bool showsPanel = true;
   bool logsAddress = false;
-  // If true, a failed transfer is reported, and a literacy level is downloaded again from the beginning.
+  // If true, a failed download is reported to the developers, and a literacy level is then downloaded again
+  // from the beginning.
   bool clearsLevel = true;
-  const char* closedGate = "";  // the message if no adult has agreed
+  const char* closedGate = "";  // the error message if no adult has allowed the download
 };
 
 class DownloadStep : public PackageStep {
@@ -33,12 +34,14 @@ class DownloadStep : public PackageStep {
   DownloadStep(const DownloadKind& kind, std::shared_ptr<PackageRecord> res, bool canSkin,
                std::string_view stallEvent);
   void Begin() override;
-  // Stops the download; a file that is being checked is still marked as complete afterwards.
+  // Stops the download. If the complete file is just being checked, the check still finishes and marks the
+  // package as downloaded.
   void Stop() override;
 
-  std::string Identify;     // distinguishes the packages of one level
-  Progress ActionProgress;  // receives the progress instead of the panel
-  std::string Msg;          // replaces the level's number on the panel
+  std::string Identify;  // tells apart the packages that belong to the same level
+  // If set, this function receives the progress, and the progress panel isn't updated.
+  Progress ActionProgress;
+  std::string Msg;  // if set, the progress panel shows this text instead of the level's number
 
  protected:
   virtual void AskPermission();
@@ -59,8 +62,10 @@ class DownloadStep : public PackageStep {
   static bool IsInUse(const Error& error) { return error.message.starts_with("Sharing violation on path"); }
   void Transfer();
   void GiveUp(std::string message);
-  void Refuse(std::string message);  // ends the step after an adult has refused, and thereby the whole queue
-  // The second part of the panel's text: that the download is running, and whether the network is slow.
+  // Ends the step and its whole queue after an adult has refused the download.
+  void Refuse(std::string message);
+  // The second part of the text on the progress panel. It says that the download is running and, after a
+  // restart, that the network is slow.
   std::string Stage() const {
     return reloadDownloadTimes > 0 ? "正在下载，" + std::string(SlowNetwork) : "正在下载中...";
   }
@@ -85,7 +90,7 @@ class DownloadStep : public PackageStep {
   Subscription stalls;
 };
 
-// Download steps for a LevelQueue, which show the progress panel.
+// Download steps for a LevelQueue. They show the progress panel.
 class DownloadQueueItem : public DownloadStep {
  public:
   DownloadQueueItem(std::shared_ptr<PackageRecord> res, bool canSkin);
@@ -95,9 +100,10 @@ class EnglishDownloadQueueItem : public DownloadStep {
   EnglishDownloadQueueItem(std::shared_ptr<PackageRecord> res, bool canSkin, bool showShip = false);
 
  protected:
-  std::string LevelNumber() const override;  // the level's number in Chinese numerals
+  std::string LevelNumber() const override;  // returns the number of the level in Chinese numerals
 };
-// Download steps for a BatchDownloadQueue, which leave the display to its owner.
+// Download steps for a BatchDownloadQueue. They show nothing themselves; the code that owns the queue shows
+// the progress.
 class BatchDownloadItem : public DownloadStep {
  public:
   BatchDownloadItem(std::shared_ptr<PackageRecord> res, bool canSkin);

@@ -1,6 +1,6 @@
 #pragma once
-// Downloads the themes for all pages of the map when its scene starts, and sends a message at the end. The
-// message is also sent after a failure or when the child skips the download.
+// Downloads the themes for all pages of the literacy map when the map's scene starts. At the end, a message
+// is sent on the message bus, even if the download has failed or was skipped.
 #include <string>
 
 #include "engine/core/Object.h"
@@ -29,17 +29,19 @@ class DownloadTheme : public Component {
   void ActionSkin();
   static void CompleteDownloadTheme();
 
-  Ref<Object> downloadUI;    // the progress display, hidden while nothing is downloaded
-  Ref<Object> anim1, anim2;  // two strips that form an endless animated band
+  Ref<Object> downloadUI;    // the object that shows the progress; hidden while nothing is downloaded
+  Ref<Object> anim1, anim2;  // two picture strips that move one behind the other and form an endless band
   Ref<Image> imgProgress;
   Ref<Text> textTitle, textProgress;
   std::shared_ptr<BatchDownloadQueue> themeQueue;
-  // In bytes: the size of all downloads of this run, and that of the complete ones.
+  // Two numbers of bytes: the size of all themes that have to be downloaded now, and of those that are
+  // already complete.
   int64_t totalSize = 0, downloadSize = 0;
   bool showProgress = false;
 };
 
-// The alert after a failed download, with buttons to retry or skip.
+// The alert that is shown after a failed download of a theme. It has one button to try again and one to skip
+// the download.
 class DownloadThemeAlert : public Component {
  public:
   Action actionSkin, actionRetry;

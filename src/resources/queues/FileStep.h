@@ -1,6 +1,6 @@
 #pragma once
-// A queue's step that checks whether a file exists that the next screen needs. If it is missing, the package
-// must be downloaded again.
+// A step of a queue that checks whether a file exists which the next screen needs. If the file is missing,
+// its package must be downloaded again.
 #include "resources/queues/PackageStep.h"
 
 namespace sprout {
@@ -16,13 +16,14 @@ class FileStep : public PackageStep {
  protected:
   virtual bool IsAlwaysThere() const { return false; }
   virtual std::string MissingText() const { return "未找到" + itemName + "，点击后重新下载"; }
-  const std::string checkFile, itemName;  // `itemName` is the name shown to the user
+  // `itemName` is the name of the file's contents in error messages for the user.
+  const std::string checkFile, itemName;
 };
 
 // The file check for a LevelQueue.
 using FileExistQueueItem = FileStep;
 
-// The file check for a BatchDownloadQueue.
+// The file check for a BatchDownloadQueue. Its error message doesn't ask the user to try again.
 class CardFileStep : public FileStep {
  public:
   using FileStep::FileStep;
@@ -30,7 +31,7 @@ class CardFileStep : public FileStep {
  protected:
   std::string MissingText() const override { return "未找到" + itemName; }
 };
-// The file check for literacy. It always succeeds for the first levels, whatever their module.
+// The file check for the levels of the literacy sub-app. For built-in levels it always succeeds.
 class BatchFileExistItem : public CardFileStep {
  public:
   using CardFileStep::CardFileStep;

@@ -29,7 +29,7 @@ void BackgroundDownload::AddItem(int levelId) {
   auto queue = QueueFor(levelId);
   if (!queue) return;
   queue->LevelId = levelId;
-  // A stopped queue may still report its end, although it is no longer in the list.
+  // A queue that was stopped may still report its end. It is then no longer in `downloadList` and is ignored.
   std::weak_ptr<BatchQueue> weak = queue;
   auto ended = [this, weak] {
     const auto found = std::ranges::find(downloadList, weak.lock());

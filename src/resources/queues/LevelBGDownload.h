@@ -1,6 +1,6 @@
 #pragma once
-// Downloads the next levels in the background during a lesson: one queue for each level, one after another,
-// without any messages. Screens that open a level must stop it first.
+// Downloads the next levels in the background while the child plays a lesson. The levels are downloaded one
+// after another, and nothing is shown to the user. A screen that opens a level must call StopDownload first.
 #include <memory>
 #include <vector>
 
@@ -15,19 +15,22 @@ class BackgroundDownload {
   virtual ~BackgroundDownload() = default;
   void AddItem(int levelId);
   void StartDownload();
-  void StopDownload();  // stops the running queue and empties the list
+  void StopDownload();  // stops the running download and forgets the waiting ones
   bool IsDownloading = false;
-  size_t Waiting() const { return downloadList.size(); }  // number of queues, including the running one
+  // Returns the number of levels that still have to be downloaded, including the running one.
+  size_t Waiting() const { return downloadList.size(); }
 
  protected:
-  // Null if there is nothing to download.
+  // Returns the queue that downloads a level. If nothing is missing, the result is null.
   virtual std::shared_ptr<BatchQueue> QueueFor(int levelId) const = 0;
   static std::shared_ptr<BatchQueue> SilentQueueOf(
-      const std::vector<NeededPackage>& packages);  // its steps send no error reports
+      // Creates a queue whose steps show nothing and send no error reports.
+      const std::vector<NeededPackage>& packages);
 
  private:
   void RunNext();
-  std::vector<std::shared_ptr<BatchQueue>> downloadList;  // the first queue is the running one
+  // The download queues of the levels; the first one is running, the others are waiting.
+  std::vector<std::shared_ptr<BatchQueue>> downloadList;
 };
 
 class LevelBGDownload : public BackgroundDownload, public Singleton<LevelBGDownload> {

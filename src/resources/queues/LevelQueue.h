@@ -1,5 +1,5 @@
 #pragma once
-// Queues of steps that download and unpack packages.
+// Queues that run the steps to download and unpack packages.
 #include <functional>
 
 #include "resources/queues/DownloadStep.h"
@@ -8,12 +8,14 @@
 
 namespace sprout {
 
-// A queue for screens that wait for it. Its steps show the progress panel, whose button stops the queue. At
-// the end the panel closes. The owner shows the error message unless it is empty.
+// A queue for a screen that waits until the packages are ready. Its steps show the progress panel. The
+// panel's cancel button stops the queue. If the queue fails, the screen must show the error message, unless
+// the message is empty.
 class LevelQueue : public StepQueue {
  public:
   LevelQueue();
-  int LevelId = 0, PositionId = 0;  // not used by the queue; its owner can store numbers here
+  // The queue doesn't use these fields; the code that owns the queue can store two numbers in them.
+  int LevelId = 0, PositionId = 0;
 
  protected:
   explicit LevelQueue(std::string_view stopEvent);
@@ -23,15 +25,17 @@ class LevelQueue : public StepQueue {
   Subscription stops;
 };
 
-// A queue without a display. Its events include the level's number. For a step that ends at once,
-// StepCompleted comes before StepBegan.
+// A queue that shows nothing itself. Its events pass the number of the level. If a step ends immediately,
+// StepCompleted is called before StepBegan.
 class BatchQueue : public StepQueue {
  public:
   BatchQueue();
   int LevelId = 0;
   Event<int> OnQueueComplete;
-  Event<int, std::string> OnQueueQuit;  // raised when a step has failed
-  Event<int, std::string> OnQueueStop;  // raised when the owner has stopped the queue; the text is empty
+  // Raised when a step has failed, with the level's number and the error message.
+  Event<int, std::string> OnQueueQuit;
+  // Raised when the queue was stopped from outside, with the level's number and an empty text.
+  Event<int, std::string> OnQueueStop;
 
  protected:
   void OnStop() override { OnQueueStop.Raise(LevelId, {}); }
@@ -39,11 +43,12 @@ class BatchQueue : public StepQueue {
 
 enum class BatchItemStatus { Begin, InProgress, Complete };
 
-// A queue for a level's card, which shows the progress itself. It reports the state of each step.
+// A queue for the card of a level, which shows the progress itself. `OnUpdateStatus` reports when a step
+// begins, works and ends.
 class BatchDownloadQueue : public BatchQueue {
  public:
   Event<int, QueueItemType, BatchItemStatus> OnUpdateStatus;
-  Event<> OnSlow;  // raised when the server is slow
+  Event<> OnSlow;  // raised when the server answers slowly
 
   void AddItem(std::shared_ptr<PackageStep> step) {
     step->OnInProgress.Add([this, step = step.get()] { Tell(*step, BatchItemStatus::InProgress); });

@@ -1,5 +1,5 @@
 #pragma once
-// Determines the packages that a level needs, and the steps to download and unpack them.
+// Finds out which packages a level needs, and creates the steps that download and unpack them.
 #include <functional>
 #include <memory>
 #include <string>
@@ -12,19 +12,20 @@
 namespace sprout {
 
 struct NeededPackage {
-  PackageList& list;  // the list that contains the record
+  PackageList& list;  // the package list to which `record` belongs
   std::shared_ptr<PackageRecord> record;
-  std::string identify;  // distinguishes the packages of one level
+  std::string identify;  // tells apart the packages that belong to the same level
   std::string folder;
   std::string Zip() const { return list.GetDownloadSavePath(record->LevelFile); }
 };
 
-// The packages of a literacy level: those of its modules or its test. A shared package comes before the one
-// that needs it. Packages missing in the lists are left out; if the test itself is missing, the result is
-// empty.
+// Returns the packages that a literacy level needs, for its modules or for its test. If a package needs
+// another one that is shared by several levels, the shared one comes first. Packages that the lists don't
+// contain are left out. If the list of tests doesn't contain the test, the result is empty.
 std::vector<NeededPackage> PackagesOf(const LevelListInfo& level);
 
-// The packages of the given modules of a level, in that order. `identify` is the name of the module's folder.
+// Returns the packages for some modules of a level, in the order of `modules`. The field `identify` is the
+// name of the module's folder.
 template <class List>
 std::vector<NeededPackage> PackagesOf(List& levels, int levelId,
                                       std::initializer_list<typename List::ModuleType> modules) {
@@ -39,10 +40,12 @@ std::vector<NeededPackage> PackagesOf(List& levels, int levelId,
   return packages;
 }
 
-// English steps send no error reports. They unpack every package, because that step also checks for updates.
+// Which steps are created. English steps send no error reports. They also unpack packages that are already
+// unpacked, because the unpacking step looks for updates.
 enum class StepFamily { Literacy, English };
 
-// First the downloads of all packages, then their unpacking. Packages that are complete already are left out.
+// Creates the steps that get the packages ready. All packages are downloaded first and then unpacked.
+// Packages that are already complete get no step.
 std::vector<std::shared_ptr<PackageStep>> StepsFor(const std::vector<NeededPackage>& packages,
                                                    const std::function<void(DownloadStep&)>& prepare,
                                                    StepFamily family = StepFamily::Literacy);

@@ -1,6 +1,6 @@
 #pragma once
-// The base of the steps that get a package ready: download, unpack, check its files. Steps never show errors;
-// the owner of the queue does.
+// The base class for the steps of a queue that get a package ready: they download it, unpack it, or check its
+// files. Steps never show error messages; the code that owns the queue does.
 #include <memory>
 #include <string>
 
@@ -11,31 +11,33 @@ namespace sprout {
 
 enum class QueueItemType { Download, UnZip, LoadRes, FileExist };
 
-// The queues of all sub-apps use these steps.
+// One step for one package. The queues of all sub-apps use this class.
 class PackageStep : public QueueStep {
  public:
   PackageStep(QueueItemType type, std::shared_ptr<PackageRecord> res, bool canSkin)
       : QueueStep(canSkin), ItemType(type), resInfo(std::move(res)) {}
 
   const QueueItemType ItemType;
-  std::shared_ptr<PackageRecord> resInfo;  // a record of the list that owns it; the step updates its state
-  Action ActionSaveConfig;                 // saves the list that owns the package's record
-  bool IsBackground = false;               // if true, the step shows nothing and asks nothing
-  Event<> OnInProgress;                    // raised when the long part of the work begins
-  Event<> OnSlow;                          // raised when the server is slow
+  // The package's record in its list; the step updates the download state there.
+  std::shared_ptr<PackageRecord> resInfo;
+  Action ActionSaveConfig;    // saves the list that contains the record `resInfo`
+  bool IsBackground = false;  // if true, the step shows nothing and never asks an adult
+  Event<> OnInProgress;       // raised when the actual work begins, such as unpacking
+  Event<> OnSlow;             // raised when the server answers slowly
 
   void SaveConfig() const {
     if (ActionSaveConfig) ActionSaveConfig();
   }
 
  protected:
-  // Returns a shared pointer, which keeps the step alive during its own callbacks.
+  // Returns a shared pointer to the step. Callbacks hold it, so that the step isn't destroyed while they are
+  // waiting.
   template <class T>
   static std::shared_ptr<T> Keep(T* step) {
     return std::static_pointer_cast<T>(step->shared_from_this());
   }
-  // If the disk is full, the step fails for good and returns the message for that; otherwise the text is
-  // empty.
+  // Returns the message for a full disk, and an empty text for any other error. If the disk is full, the
+  // queue ends here even if it could skip this step.
   std::string FullDisk(const Error& error);
 };
 

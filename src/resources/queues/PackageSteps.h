@@ -1,5 +1,6 @@
 #pragma once
-// Adds the steps for one package to a LevelQueue. Each step saves the list to which the package belongs.
+// Adds steps for a package to a LevelQueue: download it, unpack it, and look for a file. Each step saves the
+// list to which the package belongs.
 #include "resources/lists/ResService.h"
 #include "resources/queues/LevelQueue.h"
 
@@ -9,13 +10,14 @@ struct PackageSteps {
   LevelQueue& queue;
   const PackageList& list;
   std::shared_ptr<PackageRecord> package;
-  bool maySkip = false;  // if true, the queue continues after a failed download or unpacking
+  bool maySkip = false;  // if true, the queue continues even if the package can't be downloaded or unpacked
 
   void Add(std::shared_ptr<PackageStep> step) const {
     step->ActionSaveConfig = [&list = list] { list.SaveConfig(); };
     queue.AddItem(std::move(step));
   }
-  // Adds a download unless the package is complete already. Returns true if it was added.
+  // Adds a step that downloads the package. If the package is already complete, no step is added and the
+  // result is false.
   template <class Step = DownloadQueueItem>
   bool Download(auto... options) const {
     if (package->IsComplete()) return false;

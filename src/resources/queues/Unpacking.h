@@ -3,7 +3,8 @@
 
 namespace sprout {
 
-// Runs `action` when no UnzipStep is writing files. Stopping a queue doesn't interrupt an UnzipStep.
+// Runs `action` as soon as no package is being unpacked. Unpacking continues even if its queue was stopped,
+// so wait for it before deleting files.
 void AfterUnpacking(std::function<void()> action);
 
 }  // namespace sprout

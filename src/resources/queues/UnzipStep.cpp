@@ -11,11 +11,11 @@
 
 namespace sprout {
 
-// The steps that wait for the same package to be unpacked. A child may open a level that is being unpacked in
-// the background.
+// For each package that is being unpacked, the steps that wait for it. There can be several, because a child
+// may open a level that is already being unpacked in the background.
 static auto& running = *new std::map<std::string, std::vector<std::shared_ptr<UnzipStep>>>;
-// The package files that still have to be unpacked. Several levels may use the same one, because files are
-// named by their contents.
+// The paths of package files that steps still have to unpack. A path can be listed several times, because
+// levels with the same contents share a file.
 static auto& needed = *new std::multiset<std::string>;
 static auto& afterwards = *new std::vector<std::function<void()>>;
 
@@ -43,8 +43,7 @@ void UnzipStep::Begin() {
        [self = Keep(this)](bool isRight) { self->Settle(isRight); });
 }
 
-// True if there is an old version that can be played if the update fails. In literacy's lists, outdated
-// packages no longer count as unpacked.
+// True if an old version of the package is on the device. It can be played if the update fails.
 static bool HasOld(const PackageRecord& package, const std::string& folder) {
   return package.UpdateLevel && FolderExists(folder);
 }
@@ -58,7 +57,8 @@ static void DeletePackage(const std::string& zip) {
   if (auto gone = Delete(zip); !gone) LogWarning("删除压缩文件失败，错误：{}", gone.error().detail);
 }
 
-// True if only the folder is the problem, and not a damaged package or a full disk.
+// True if unpacking has failed because the target folder can't be written, and not because of a damaged
+// package or a full disk.
 static bool IsFolderStuck(const Result<void>& unpacked) {
   return !unpacked && !unpacked.error().message.starts_with("数据包") &&
          FileUtil::CheckDiskFullException(unpacked.error()).empty();
@@ -75,8 +75,9 @@ void UnzipStep::Unpack(bool isUpdate) {
     return Save();
   }
   OnInProgress.Raise();
-  // A package that can't be unpacked is deleted, and its record is marked for a new download. If only the old
-  // folder can't be replaced, the update is kept for the next time and the old version is played.
+  // If a package can't be unpacked, its file is deleted and the package is downloaded again later. There is
+  // one exception: if only the old folder can't be replaced, the file is kept for the next attempt, and the
+  // old version is played.
   const bool hasOld = HasOld(*resInfo, itemPath);
   auto unpack = [zip = zipFilePath, folder = itemPath, isUpdate, hasOld]() -> Result<void> {
     Result<void> done = isUpdate ? Result<void>() : CreateFolder(folder);
@@ -94,8 +95,8 @@ void UnzipStep::Unpack(bool isUpdate) {
       return;
     }
     for (auto& step : waiting.mapped()) step->OnUnpacked(done);
-    // Deletes the package file only after the list is saved. So even after a crash, there is either the file
-    // or a note that it isn't needed any more.
+    // The package file is deleted only after the list of packages is saved. If the application crashes in
+    // between, the file is still there and can be unpacked again.
     if (done)
       FileUtil::AfterSaving([zip] {
         if (!needed.contains(zip)) RunOnWorker([zip] { DeletePackage(zip); });

@@ -1,6 +1,6 @@
 #pragma once
-// A queue's step that unpacks a package into its module's folder. With an update, the old folder stays in use
-// until the new one is complete.
+// A step of a queue that unpacks a package into its folder. During an update, the old files stay in use until
+// all new ones are unpacked.
 #include <set>
 
 #include "resources/queues/PackageStep.h"
@@ -11,7 +11,7 @@ class UnzipStep : public PackageStep {
  public:
   UnzipStep(std::shared_ptr<PackageRecord> res, bool canSkin, std::string zipFilePath, std::string itemPath);
   ~UnzipStep() override;
-  void Begin() override;  // the unpacking is completed even if the queue is stopped
+  void Begin() override;  // unpacks the package; this is finished even if the queue is stopped
 
  protected:
   virtual void ShowPanel() {}
@@ -23,11 +23,12 @@ class UnzipStep : public PackageStep {
   void OnUnpacked(const Result<void>& unpacked);
   void Release();
   const std::string zipFilePath, itemPath;
-  // This entry keeps the package file until it is unpacked.
+  // This step's entry in the list of package files that are still needed. It prevents the file from being
+  // deleted.
   std::optional<std::multiset<std::string>::iterator> need;
 };
 
-// The unpacking step for a LevelQueue. It shows the panel, by default with the name of the package.
+// The unpacking step for a LevelQueue. It shows the progress panel, by default with the name of the package.
 class UnZipResQueueItem : public UnzipStep {
  public:
   UnZipResQueueItem(std::shared_ptr<PackageRecord> res, bool canSkin, std::string zipFilePath,

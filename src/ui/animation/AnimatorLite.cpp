@@ -67,7 +67,8 @@ void AnimatorLite::PlayAnimation() {
   updates = runMode == PlayeMode::HaveExitTime;
 }
 
-// Schedules the end event of the new state and cancels that of the last one.
+// Calls `action` when the animation of the new state ends. The call that was planned for the previous state
+// is cancelled.
 void AnimatorLite::InvokeEvent(Action action, float delay) {
   if (invokingCorotine.IsRunning()) StopTasks();
   invokingCorotine = StartTask(IApi(std::move(action), delay));
@@ -142,7 +143,8 @@ void AnimatorLite::UpdateAnimator() {
   schedule += Time::Delta();
 }
 
-// The settings for the Animator that follows this machine; those of the state's last transition count.
+// Transition settings for the Animator on the same object, which follows this state machine. They are taken
+// from the last transition of the current state.
 AnimatorLite::AnimatorLiteTransitionsSetting AnimatorLite::GetCurrentSetting() const {
   auto* state = GetLiteState(current.state);
   if (!state || state->transitions.empty()) return {};

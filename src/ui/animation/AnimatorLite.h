@@ -24,7 +24,8 @@ class Armature;
 
 class AnimatorLite : public Component {
  public:
-  // When transitions are checked: whenever a parameter changes, or only at the end of a state's animation.
+  // Tells when the state machine checks its transitions. NotHaveExitTime: whenever a parameter changes.
+  // HaveExitTime: only at the end of a state's animation.
   enum class PlayeMode { NotHaveExitTime, HaveExitTime };
   enum class ParameterType { Float = 1, Int = 3, Bool = 4, Trigger = 9 };
   enum class AnimatorConditionMode { If = 1, IfNot, Greater, Less, Equals = 6, NotEqual };
@@ -39,14 +40,15 @@ class AnimatorLite : public Component {
   struct AnimatorLiteParameter {
     std::string m_Name;
     ParameterType m_Type = ParameterType::Float;
-    float m_DefaultFloat = 0;  // this field and the next two hold the current value
+    // The fields `m_Default…` hold the current value of the parameter, not only the default.
+    float m_DefaultFloat = 0;
     int m_DefaultInt = 0;
     bool m_DefaultBool = false;
     int nameHash() const;
     bool operator==(const AnimatorLiteParameter&) const = default;
   };
-  // A condition for a parameter. Greater and Less compare the threshold with the value, not the other way
-  // round: with a threshold of 3, Greater is true for 1.
+  // A transition's condition for the value of a parameter. Greater and Less compare the threshold with the
+  // value, not the other way round: with a threshold of 3, Greater is true for 1.
   struct AnimatorLiteConditions {
     std::string parameter;
     AnimatorConditionMode mode = AnimatorConditionMode::If;
@@ -61,7 +63,7 @@ class AnimatorLite : public Component {
     bool orderedInterruption = false, canTransitionToSelf = false;
   };
   struct AnimatorLiteTransitions {
-    std::string transition_name;  // the next state; "empty" means none
+    std::string transition_name;  // the state to which the transition leads; "empty" means none
     std::vector<AnimatorLiteConditions> conditions;
     AnimatorLiteTransitionsSetting setting;
 
@@ -74,8 +76,9 @@ class AnimatorLite : public Component {
   struct AnimatorLiteState {
     std::string state, motion;
     bool isLooping = false;
-    std::vector<AnimatorLiteTransitions> transitions;  // the first transition whose conditions hold is used
-    // Events for tools that write scenes. The machine itself never raises them.
+    // The transitions to other states; the first one whose conditions hold is used.
+    std::vector<AnimatorLiteTransitions> transitions;
+    // Not used by the state machine. These fields exist for tools that write scene files.
     Action beginAnimationEvents, endAnimationEvents;
 
     AnimatorLiteState& SetState(std::string name) {
@@ -115,18 +118,19 @@ class AnimatorLite : public Component {
     Action beginAnimationEvents, endAnimationEvents;
   };
 
-  // The states of the Animator that is added if the object has none.
+  // If the object has no Animator, one is added with these states.
   std::map<std::string, AnimatorState> animator;
   Ref<Armature> anim;
   PlayeMode runMode = PlayeMode::NotHaveExitTime;
-  std::vector<AnimatorLiteParameter> parameters;  // a parameter's index is its id
+  // The parameters of the state machine; the index of a parameter is also its id.
+  std::vector<AnimatorLiteParameter> parameters;
   std::string defaultState;
   std::vector<AnimatorLiteState> animatorLiteStates;
 
-  void Play(const std::string& state);  // starts a state; does nothing if there is none of that name
+  void Play(const std::string& state);  // starts the state with this name; does nothing if there is none
 
-  // Parameters by name or id. Unknown names are ignored. An id of a parameter with another type throws an
-  // exception.
+  // Set and read parameters by name or id. Unknown names are ignored. If an id belongs to a parameter of
+  // another type, an exception is thrown.
   void SetBool(const std::string& name, bool value);
   void SetBool(int id, bool value);
   void SetInteger(const std::string& name, int value);
@@ -140,11 +144,11 @@ class AnimatorLite : public Component {
   float GetFloat(const std::string& name) const;
   float GetFloat(int id) const;
 
-  // Sets the action for the start of a state, or with `animOver` for its end. The end comes after the length
-  // of the animation, unless another state was started before.
+  // Sets an action that runs when a state starts or, with `animOver`, when its animation ends. If another
+  // state starts before the end of the animation, the action for the end is dropped.
   void AddListener(const std::string& state, bool animOver, Action action);
   void RemoveListener(const std::string& state, bool animOver);
-  // Sets the first state; call it before Start.
+  // Sets the state in which the machine begins. Call it before Start.
   void SetAsDefaultState(std::string name) { defaultState = std::move(name); }
 
   const std::string& CurrentState() const { return current.state; }
@@ -167,13 +171,14 @@ class AnimatorLite : public Component {
   bool IsChosen(const Transition& transition) const;
   AnimatorLiteParameter* Parameter(int id, ParameterType type);
   const AnimatorLiteParameter* Parameter(int id, ParameterType type) const;
-  int Id(const std::string& name) const;  // −1 if there is no such parameter
+  // Returns the id of the parameter with this name, or −1 if there is none.
+  int Id(const std::string& name) const;
   void Changed(const AnimatorLiteParameter& parameter, Value value);
   Animator& Companion();
   Task LateInit();
   static Task IApi(Action action, float delay);
   RuntimeAnimatorLiteInfo InfoOf(const AnimatorLiteState& state) const;
-  // The first transition of the current state whose conditions hold.
+  // Returns the first transition of the current state whose conditions hold; null if there is none.
   const Transition* MatchNextState() const;
   void CreateNextInfo();
   void CheckNextState();
@@ -184,10 +189,10 @@ class AnimatorLite : public Component {
 
   RuntimeAnimatorLiteInfo current, next;
   std::map<std::string, Action> beginAnimationEvents, endAnimationEvents;
-  std::deque<Action> methodList;  // changes of state, carried out one in each frame
-  bool updates = false;           // true if Update counts the state's time
+  std::deque<Action> methodList;  // the waiting changes of state; one of them is carried out in each frame
+  bool updates = false;           // true if Update measures the time since the start of the state
   TaskHandle invokingCorotine;
-  float schedule = 0;  // seconds since the start of the current state
+  float schedule = 0;  // the seconds since the start of the current state
 };
 
 }  // namespace sprout

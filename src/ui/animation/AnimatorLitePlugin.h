@@ -1,5 +1,6 @@
 #pragma once
-// Functions to use an object's AnimatorLite in one line, and components that go with it.
+// Functions that call an object's AnimatorLite in one line, and components that are used together with
+// AnimatorLite.
 #include "engine/core/Event.h"
 #include "engine/core/Object.h"
 
@@ -9,7 +10,8 @@ class AnimatorLite;
 
 namespace AnimatorLitePluginUtil {
 
-// A short-lived helper: use it only in the expression that calls Listener().
+// Adds and removes listeners of an AnimatorLite. Don't store the object that Listener() returns: the next
+// call of Listener() changes it.
 class AnimatorLitePluginListener {
  public:
   void AddListener(const std::string& state, bool animOver, Action action);
@@ -18,8 +20,10 @@ class AnimatorLitePluginListener {
 };
 AnimatorLitePluginListener& Listener(Object* object);
 
-void Play(Object* object, const std::string& state);  // starts a state and ignores errors
-// These functions throw if the object has no AnimatorLite or no such parameter.
+// Starts a state; does nothing if the object has no AnimatorLite.
+void Play(Object* object, const std::string& state);
+// The following functions throw an exception if the object has no AnimatorLite or the parameter doesn't
+// exist.
 void SetBool(Object* object, const std::string& name, bool value);
 void SetBool(Object* object, int id, bool value);
 bool GetBool(Object* object, const std::string& name);
@@ -36,7 +40,7 @@ void SetAsDefaultState(Object* object, const std::string& name);
 
 }  // namespace AnimatorLitePluginUtil
 
-// A start and an end event that other code can raise.
+// Offers two events for the start and the end of an animation, which other code raises.
 class AnimatorLiteEventHandle : public Component {
  public:
   enum class EventType { BEGIN, END };
@@ -45,6 +49,7 @@ class AnimatorLiteEventHandle : public Component {
   void Start() override;
 };
 
-class AnimatorLiteEvent : public Component {};  // a component without behaviour, which old scenes contain
+// A component without any function; it exists because old scene files contain it.
+class AnimatorLiteEvent : public Component {};
 
 }  // namespace sprout

@@ -73,7 +73,9 @@ void AnimatorMini::ChangeState(const std::string& tag) {
     if (!enable_on_awake) LogInfo("the motion is not apply, use ApplyBuiltInMotion instead");
     return;
   }
-  constexpr int Most = 20;  // limits nested changes, because transitions without exit time can form a cycle
+  // The limit for state changes that trigger each other immediately. Transitions that don't wait for the end
+  // of an animation can form an endless cycle.
+  constexpr int Most = 20;
   if (changing == Most) return LogError("{} never comes to rest", object->Path());
   struct Count {
     int& number;
@@ -175,7 +177,9 @@ void StateLabel::Run(AnimatorMini& machine) {
 }
 
 void StateLabel::FollowTransitions(AnimatorMini& machine) {
-  bool isDecided = false;  // a transition without conditions is used only if no other one applies
+  // Becomes true when a transition was chosen; a transition without conditions is only used as long as this
+  // is false.
+  bool isDecided = false;
   for (ConditionLabel* label : object->GetAllBelow<ConditionLabel>()) {
     if (label->has_condition() ? !label->IsFulfilled(machine) : isDecided) continue;
     isDecided = true;

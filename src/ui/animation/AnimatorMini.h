@@ -28,16 +28,17 @@ DESCRIBE_ENUM(MiniParameter, Float, Int, Bool);
 DESCRIBE_ENUM(MiniComparison, Equal, Greater, Less);
 
 struct ParametersField {
-  std::string condition;  // the parameter's name
+  std::string condition;  // the name of the parameter
   MiniParameter selection = MiniParameter::Float;
   bool bool_value = false;
   float float_value = 0;
   int int_value = 0;
 };
 
-// A condition for a parameter. Booleans are always compared for equality.
+// A transition's condition for the value of a parameter. For boolean parameters, `selection` is ignored: the
+// values must be equal.
 struct ConditionField {
-  int condition = 0;  // the parameter's index
+  int condition = 0;  // the index of the parameter that is compared
   MiniComparison selection = MiniComparison::Equal;
   bool bool_value = false;
   float float_value = 0;
@@ -49,19 +50,19 @@ class AnimatorMini : public Component {
   using AnimatorEvents = Event<std::string, Action>;
 
   Ref<Armature> anim;
-  bool enable_on_awake = true;  // starts the machine automatically
-  float Progress = 0;           // the elapsed seconds of the current cycle
-  float duration = 0;           // the length of the current animation in seconds
+  bool enable_on_awake = true;  // if true, the state machine starts as soon as its object wakes up
+  float Progress = 0;  // the seconds since the animation of the current state has begun its present cycle
+  float duration = 0;  // the length of the current animation in seconds
   std::string current_state;
   std::vector<ParametersField> parameters;
-  int defaultState = 0;  // the index of the child that is the first state
-  // The actions that run the states, in the order in which they were added.
+  int defaultState = 0;  // the index of the child object that is the first state
+  // For each state its name and the action that runs it, in the order in which the states were added.
   std::vector<std::pair<std::string, Action>> tree;
-  std::map<std::string, Event<>> bleedtree;  // events for the end of each state
-  Action toNextState;                        // the change to the next state, made at the end of the cycle
-  bool is_current = false;                   // true once the state has finished its first cycle
-  Event<> afterInit;                         // raised once, after the machine has started
-  bool isApply = false;                      // true once the machine was started
+  std::map<std::string, Event<>> bleedtree;  // for each state, the event that is raised when the state ends
+  Action toNextState;       // The change to the next state. It is made at the end of the animation's cycle.
+  bool is_current = false;  // true once the animation of the current state has finished its first cycle
+  Event<> afterInit;        // raised once, when the state machine has started
+  bool isApply = false;     // true once the state machine has started
   AnimatorEvents onAnimationOver, onAnimationStart;
 
   void ApplyBuiltInMotion();
@@ -69,14 +70,14 @@ class AnimatorMini : public Component {
   void AddState(const std::string& key, Action sender);
   std::string GetIdle() const;
 
-  // Adds a listener for the start of a state. With `anim_over` it is called at the end of the first cycle,
-  // and again when the state is left after that.
+  // Adds a listener that is called when a state starts. With `anim_over`, it is called when the state's
+  // animation has finished its first cycle, and again when the state is left after that.
   void AddListener(const std::string& state, bool anim_over, Action events);
   void RemoveListenerAll(const std::string& state, bool anim_over);
   void RemoveListenerAllAndAddNew(const std::string& state, bool anim_over, Action events);
 
-  // Parameters take effect at the end of the cycle. Setting an unknown one logs a warning; reading it throws
-  // an exception.
+  // Set and read parameters. A new value takes effect at the end of the animation's current cycle. Setting an
+  // unknown parameter logs a warning; reading one throws an exception.
   void SetInteger(const std::string& name, int value) { Set(name, MiniParameter::Int, value); }
   void SetInteger(int id, int value) { Set(id, MiniParameter::Int, value); }
   void SetFloat(const std::string& name, float value) { Set(name, MiniParameter::Float, value); }
@@ -98,7 +99,7 @@ class AnimatorMini : public Component {
   }
   void DrawRect() {}
 
-  void RunIn();  // called by AnimatorSystem in each frame
+  void RunIn();  // updates the state machine; AnimatorSystem calls it in each frame
   void Awake() override;
   void Start() override;
 
@@ -110,18 +111,18 @@ class AnimatorMini : public Component {
   void Run(const std::string& state);
   void TellEnd();
   class StateLabel* Label(const std::string& state) const;
-  int changing = 0;  // the depth of nested state changes
+  int changing = 0;  // the number of state changes that have triggered each other immediately
 };
 
-// Marks an object as a state; see AnimatorMini.
+// Marks an object in the scene file as a state of the AnimatorMini on its parent.
 class StateLabel : public Component {
  public:
-  int motion = 0;  // the number that is the animation's name
+  int motion = 0;  // the animation of the state, whose name is a number
   bool loop = false;
   float time_scale = 1;
   struct StateLabelInternal {
     Event<> events;                  // raised when the state starts
-    Ref<ConditionLabel> transition;  // the last transition whose conditions were met
+    Ref<ConditionLabel> transition;  // the last transition of the state whose conditions were met
   } Internal;
 
   void SetEvent(Action events) { Internal.events.Set(std::move(events)); }
@@ -133,13 +134,14 @@ class StateLabel : public Component {
   void FollowTransitions(AnimatorMini& machine);
 };
 
-// A transition from the state on the parent object.
+// A transition to another state. It starts from the state on the parent object.
 class ConditionLabel : public Component {
  public:
-  bool HasExitTime = true;        // if true, the transition waits for the end of the cycle
-  std::string next_tag = "idle";  // the next state; "None" disables the transition
+  bool HasExitTime = true;  // if true, the transition waits until the animation's current cycle ends
+  // The name of the state to which the transition leads; "None" disables the transition.
+  std::string next_tag = "idle";
   int selection = 1;
-  std::vector<ConditionField> _fields;  // the transition's conditions, which must all be met
+  std::vector<ConditionField> _fields;  // the conditions of the transition, all of which must be met
 
   bool has_condition() const { return !_fields.empty(); }
   bool IsFulfilled(const AnimatorMini& machine) const;

@@ -10,7 +10,7 @@ AnimatorSystem& AnimatorSystem::Of(const Object& object) {
   for (Object* root : scene->roots)
     if (auto* found = root->GetBelow<AnimatorSystem>()) return *found;
   Scene* active = World::Active();
-  World::SetActive(scene);  // new objects are created in the active scene
+  World::SetActive(scene);  // makes `scene` the active scene, because new objects are created there
   auto* made = Object::Create("AnimatorSystem")->Add<AnimatorSystem>();
   World::SetActive(active);
   return *made;
@@ -37,7 +37,8 @@ AnimatorMini* AnimatorSystem::GetName(const std::string& name) const {
 }
 
 void AnimatorSystem::Update() {
-  for (size_t i = 0; i < pairs.size(); ++i) {  // by index, because listeners may add machines
+  // Iterates by index, because listeners may add state machines to the list.
+  for (size_t i = 0; i < pairs.size(); ++i) {
     if (!pairs[i]) continue;
     try {
       pairs[i]->RunIn();

@@ -1,6 +1,6 @@
 #pragma once
-// Updates all AnimatorMini machines of a scene, in the order in which they were added. It is created
-// automatically for each scene.
+// Updates all AnimatorMini state machines of a scene, in the order in which they were added. Each scene gets
+// its AnimatorSystem automatically.
 #include <string>
 #include <vector>
 
@@ -12,13 +12,16 @@ class AnimatorMini;
 
 class AnimatorSystem : public Component {
  public:
-  static AnimatorSystem& Of(const Object& object);  // the system of the object's scene
+  // Returns the AnimatorSystem of the scene to which the object belongs.
+  static AnimatorSystem& Of(const Object& object);
 
   void AddAnimator(AnimatorMini* machine);
   int Count() const { return static_cast<int>(pairs.size()); }
-  AnimatorMini* operator[](int number) const;  // null after the machine was destroyed
+  // Returns the state machine with this index; null if it has been destroyed.
+  AnimatorMini* operator[](int number) const;
   std::vector<AnimatorMini*> GetAnimatorMinis() const;
-  AnimatorMini* GetName(const std::string& name) const;  // finds the first machine whose object has this name
+  // Returns the first state machine whose object has this name.
+  AnimatorMini* GetName(const std::string& name) const;
 
   void Update() override;
 
@@ -27,7 +30,8 @@ class AnimatorSystem : public Component {
 };
 
 namespace AnimatorAttachTools {
-// Replaces the machine by a copy with a unique name, such as "Bird(1)", below the object "Tree".
+// Replaces the state machine's object by a copy with a unique name, such as "Bird(1)", which is placed below
+// the object "Tree".
 void LoadAnimator(AnimatorMini*& machine);
 }  // namespace AnimatorAttachTools
 

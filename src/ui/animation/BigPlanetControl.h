@@ -1,5 +1,6 @@
 #pragma once
-// Plays the animations "1" to "dragonSize" in random order, again and again.
+// Plays the animations of a skeleton in random order, again and again. Their names are the numbers from "1"
+// to `dragonSize`.
 #include <vector>
 
 #include "engine/core/Object.h"
@@ -9,8 +10,8 @@ namespace sprout {
 class BigPlanetControl : public Component {
  public:
   int dragonSize = 0;
-  // The numbers from `minValue` up to, but not including, `maxValue` in random order. The last number is
-  // never drawn first, so two numbers always come in ascending order.
+  // Returns the numbers from `minValue` to `maxValue` - 1 in random order. The greatest number never comes
+  // first, so two numbers are always in ascending order.
   static std::vector<int> GetIndexRandomNum(int minValue, int maxValue);
   void Start() override;
 

@@ -13,7 +13,8 @@ namespace {
 
 using Args = UniversalEventArgs;
 
-// The events by name: first for flat, then for deep shapes, each in the order of Contact::When.
+// The name of a contact event and the event itself. The tables below contain first the events for flat, then
+// those for deep shapes, each in the order of Contact::When.
 struct Named {
   std::string_view name;
   ReciverEvent* event;

@@ -1,17 +1,17 @@
 #pragma once
-// Global events for contacts between hit shapes. Put a listener component on a hit shape; any code can then
-// subscribe to the events. When a listener component is destroyed, all subscriptions of its system end, so
-// whoever needs them longer must subscribe again.
+// Global events for contacts between the hit shapes of two objects. Put a listener component on one of the
+// objects; then any code can subscribe to the events. When any listener component is destroyed, all
+// subscriptions to events of its kind end. Code that still needs them must subscribe again.
 #include "engine/core/Event.h"
 #include "engine/core/World.h"
 #include "engine/physics/HitShapes.h"
 
 namespace sprout {
 
-// The other object of a contact.
+// Describes the other object that takes part in a contact.
 struct UniversalEventArgs {
   Ref<Object> target;
-  Vec3 position;  // the other object's position at the time of the contact
+  Vec3 position;  // the other object's position when the contact was reported
 
   UniversalEventArgs() = default;
   explicit UniversalEventArgs(Object* target) : target(target), position(target->Position()) {}
@@ -25,9 +25,11 @@ struct UniversalEventArgs {
   }
 };
 
-using ReciverEvent = Event<Object*, UniversalEventArgs>;  // the listener's object, and the other one
+// The arguments are the object with the listener component and the other object of the contact.
+using ReciverEvent = Event<Object*, UniversalEventArgs>;
 
-// Contacts in which one shape is a trigger. Events without "2D" are for boxes with depth.
+// Events for contacts in which one of the hit shapes is a trigger. Names that end with "2D" are for flat
+// shapes, the others for boxes with depth.
 struct TriggerEventSystem {
   static ReciverEvent OnEnterTrigger2D, OnExitTrigger2D, OnStayTrigger2D;
   static ReciverEvent OnEnterTrigger, OnExitTrigger, OnStayTrigger;
@@ -38,12 +40,12 @@ struct TriggerEventSystem {
   static void SetOnExitTrigger(Object* sender, const UniversalEventArgs& eventArgs);
   static void SetOnStayTrigger(Object* sender, const UniversalEventArgs& eventArgs);
   static void Dispose();
-  // For scripts: subscribes to an event by its name.
+  // Subscribes to the event with this name; used by level scripts.
   static int Listen(const std::string& event, ReciverEvent::Listener listener);
   static void RemoveListener(const std::string& event, int token);
 };
 
-// Contacts between solid shapes.
+// Events for contacts between two solid hit shapes.
 struct CollisionEventSystem {
   static ReciverEvent OnEnterCollision2D, OnExitCollision2D, OnStayCollision2D;
   static ReciverEvent OnEnterCollision, OnExitCollision, OnStayCollision;

@@ -90,7 +90,7 @@ Asset<Picture> ZefFactory::LoadTexture2D(const std::string& path) {
   return given ? *given : SkeletonStore::ReadPicture(path);
 }
 
-// Lets level scripts add their own skeletons.
+// Lets level scripts add files of skeletons to the ZefFactory.
 struct ScriptFactory : Entity {
   static ScriptFactory& zefFactory() {
     static auto& one = *new ScriptFactory;

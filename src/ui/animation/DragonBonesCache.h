@@ -1,5 +1,6 @@
 #pragma once
-// Loads a level's skeletons before its scene is shown, so that parsing them doesn't interrupt the game.
+// Loads the skeletons of a level before its scene is shown. Otherwise the game would stop for a moment while
+// they are parsed.
 #include <map>
 #include <string>
 
@@ -12,12 +13,12 @@ class DragonBonesCache {
  public:
   static DragonBonesCache* getInstance();
 
-  // True if this level's skeletons were the last ones loaded, so that they need not be loaded again.
+  // True if this level's skeletons were the last ones loaded. Then they need not be loaded again.
   bool CacheExist(const std::string& moduleName, int levleId) const;
-  // Starts loading the skeletons listed in a file and returns. MsgConst::LoadDragonBonesDataComplete is sent
-  // at the end, even if files were missing or damaged.
+  // Loads the skeletons that are listed in the file `filePath`. At the end,
+  // MsgConst::LoadDragonBonesDataComplete is sent, even if some files were missing or damaged.
   Task LoadData(std::string moduleName, int levelId, std::string filePath);
-  // Forgets which level was loaded last; call it when a level is left.
+  // Forgets which level's skeletons were loaded last. Call it when a level is left.
   void ResetGameId() { successLoadId.clear(); }
 
   static std::string GetDataCacheKey(const std::string& name);
@@ -27,23 +28,25 @@ class DragonBonesCache {
   std::string successLoadId;
 };
 
-// The names of the skeletons in a level's file list, which has one file in each line.
+// Returns the names of the skeletons in a level's file list, which has one file in each line.
 std::vector<std::string> SkeletonEntries(std::string_view fileList);
 
-// A skeleton store that also accepts texts and pictures from memory, for example those of downloaded cards.
-// Other files are read from the built-in folder.
+// Stores skeletons. Other code can add their texts and pictures from memory, for example those of downloaded
+// cards. All other files are read from the built-in folder.
 class ZefFactory : public SkeletonStore {
  public:
   static ZefFactory& zefFactory();
 
-  // Adds a file from memory. Its path is stored without the extension and without everything up to a folder
-  // "Resources".
+  // Adds the text of a skeleton file. It is stored under `path` without the extension. If the path contains a
+  // folder "Resources", everything up to that folder is removed, too.
   void AddTextAsset(const std::string& path, std::string textAsset);
   void AddTexture2D(const std::string& path, Asset<Picture> texture);
-  // Returns the text that was added under this path, or else the built-in file.
+  // Returns the text that was added with AddTextAsset under this path. If there is none, the built-in file is
+  // read.
   std::optional<std::string> LoadTextAsset(const std::string& path, bool mayMiss = true);
   Asset<Picture> LoadTexture2D(const std::string& path);
-  void Clear(bool disposeData = true);  // may be called from any thread; visible armatures keep their data
+  // Removes the stored skeletons; armatures on the screen keep their data. Any thread may call it.
+  void Clear(bool disposeData = true);
 
  protected:
   std::optional<std::string> ReadText(const std::string& path, bool mayMiss) override {

@@ -1,5 +1,6 @@
 #pragma once
-// A simple state machine for games and level scripts. Its owner calls Update in each frame.
+// A simple state machine for games and level scripts. The game or script that owns it must call Update in
+// each frame.
 #include <map>
 #include <memory>
 #include <string>
@@ -25,7 +26,7 @@ class FSMMachine {
   std::map<std::string, std::shared_ptr<FSMState>> collections;
   std::shared_ptr<FSMState> m_current;
 
-  // Does nothing if the name exists already.
+  // Adds a state. If there is already one with this name, the old one stays.
   void AddState(const std::string& key, std::shared_ptr<FSMState> value) {
     collections.try_emplace(key, std::move(value));
   }
@@ -42,7 +43,7 @@ class FSMMachine {
   void Update() {
     if (auto state = m_current) state->Update();
   }
-  // The current state, converted to its type; throws if it has another one.
+  // Returns the current state as a T; throws an exception if it has another type.
   template <class T>
   T* UnSafeReference() const {
     return m_current ? &dynamic_cast<T&>(*m_current) : nullptr;

@@ -68,8 +68,8 @@ void FadeEvent::PlayClip(int i) {
 void FadeEvent::FadeObject(int i) {
   FadeTo(objs.at(i), fadevalue == FadeValue::one ? 1 : 0, {.time = delay});
 }
-// Finds an object by name as scene files do: below this object, below each ancestor, then anywhere in the
-// scene.
+// Finds an object by name in the same order as scene files do: first below `from`, then below each of its
+// ancestors, then anywhere in the scene.
 static Object* TargetOf(Object& from, const std::string& prefix) {
   auto isNamed = [&](auto& component) {
     const Type* type = Type::Of(*component);
@@ -94,7 +94,8 @@ void FadeEvent::Call(const Value& step) {
   }
   const std::string* call = step.AsText() ? step.AsText() : step[size_t(0)].AsText();
   if (!call) return;
-  // Without a point the whole text is the method, since npos + 1 is 0.
+  // The method's name is the part after the last point. If there is no point, it is the whole text, because
+  // npos + 1 is 0.
   std::string method = call->substr(call->rfind('.') + 1);
   Object* target =
       TargetOf(*object, call->substr(0, call->size() - std::min(method.size() + 1, call->size())));

@@ -1,6 +1,6 @@
 #pragma once
-// Sequences that are defined in scene files and started by the name of their object: animations with sounds,
-// animations in a loop, and arbitrary steps.
+// Sequences of animations, sounds and method calls. They are defined in scene files and started by the name
+// of their object.
 #include <map>
 #include <string>
 #include <vector>
@@ -11,29 +11,32 @@
 
 namespace sprout {
 
-// An animation with a sound. The animation's name is a number.
+// An animation and the sound that is played with it. The name of the animation is a number.
 struct ClipEventProperty {
   Ref<Armature> dragonsBones;
-  int reflect_properties_ch = -1;  // the index of the entry in `properties_ch` that follows; -1: none
+  // The index in `properties_ch` of the entry that is played next, in the second language; −1 for none.
+  int reflect_properties_ch = -1;
   int animationClip = 0;
   Asset<Clip> clip;
-  bool isAddMusicTime = false;  // if true, the entry lasts as long as its clip plus the delay
+  bool isAddMusicTime = false;  // if true, the next entry waits for the length of this sound plus `delay`
   float delay = 0;
 };
 
-// Plays a list of entries. Each may be followed by an entry in a second language.
+// Plays a list of animations with sounds. After each entry, the same content can follow in a second language.
 class ClipEvent : public Component {
  public:
   Ref<AudioSource> player;
-  float time = 0;         // the length of the last clip in seconds
-  int language_type = 0;  // 0: also plays the entries in the second language
+  float time = 0;  // the length in seconds of the sound that was played last
+  // 0 also plays the entries in the second language; any other value plays only the first language.
+  int language_type = 0;
   std::vector<ClipEventProperty> properties, properties_ch;
   Action Run = [this] { Play(); };
   void Play() { StartTask(PlayAll()); }
 
  private:
   Task PlayAll();
-  float Begin(const ClipEventProperty& entry);  // starts an entry and returns its duration in seconds
+  // Starts the animation and the sound of an entry, and returns its duration in seconds.
+  float Begin(const ClipEventProperty& entry);
 };
 
 struct DragonBonesEventProperty {
@@ -41,7 +44,8 @@ struct DragonBonesEventProperty {
   float delay = 0;
 };
 
-// Plays a list of animations in a loop until it is stopped. Without `loop`, it plays only the first one.
+// Plays a list of animations again and again until it is stopped. If `loop` is false, only the first
+// animation is played.
 class DragonBonesEvent : public Component {
  public:
   Ref<Armature> dragonsBones;
@@ -49,7 +53,7 @@ class DragonBonesEvent : public Component {
   std::vector<DragonBonesEventProperty> properties;
   Action Run = [this] { Play(); }, Exit = [this] { Stop(); };
   void Play() { self = StartTask(PlayInTurn()); }
-  void Stop() { loop = false; }  // stops the loop; one more animation may start before that
+  void Stop() { loop = false; }  // ends the repetition; one more animation may still start
 
   void Awake() override;
   void Start() override;
@@ -59,7 +63,8 @@ class DragonBonesEvent : public Component {
   Task PlayInTurn();
   TaskHandle self;
 };
-namespace DragonBonesEventManager {  // starts and stops sequences by name; ignores unknown names
+// Starts and stops a DragonBonesEvent by the name of its object. Unknown names are ignored.
+namespace DragonBonesEventManager {
 void Add(const std::string& key, DragonBonesEvent* m);
 void Remove(const std::string& key);
 void Play(const std::string& key);
@@ -69,21 +74,22 @@ void Stop(const std::string& key);
 enum class FadeValue { one, zero };
 DESCRIBE_ENUM(FadeValue, one, zero);
 
-// Runs a list of steps once and destroys itself ten seconds later. A step is a script's function or a method
-// call like in an Animator's events: ["PlayClip", 0] or ["Panel.Open"]. The method may be preceded by a
-// component of this object, by another object, or by both as in "Door/Panel.Open".
+// Runs a list of steps one after another. Ten seconds after the last step it destroys itself. A step is a
+// script's function or a method call like in an Animator's events: ["PlayClip", 0] or ["Panel.Open"]. The
+// method may be preceded by a component of this object, by another object, or by both as in
+// "Door/Panel.Open".
 class FadeEvent : public Component {
  public:
   std::vector<Ref<Object>> objs;
   std::vector<Asset<Clip>> clips;
   Ref<AudioSource> player;
   FadeValue fadevalue = FadeValue::one;
-  float delay = 0.2f;  // seconds after each step, and the duration of a fade
-  float clipTime = 0;  // the length of the last clip in seconds
+  float delay = 0.2f;  // the seconds to wait after each step and its sound; also the duration of a fade
+  float clipTime = 0;  // the length in seconds of the sound that was played last
   std::vector<Value> events;
   std::function<void(std::string)> Run = [this](std::string name) { Doit(name); };
 
-  void Doit(const std::string& name);  // runs the steps if `name` is the name of its object
+  void Doit(const std::string& name);  // runs the steps if `name` is the name of this component's object
   void PlayClip(int i);
   void FadeObject(int i);
 
@@ -96,9 +102,10 @@ class FadeEvent : public Component {
 };
 namespace FadeEventManager {
 using FadeDelegate = std::function<void(std::string)>;
-void Add(const std::string& key, FadeDelegate d);  // throws if the name is in use
+// Registers a sequence under a name; throws an exception if the name is already in use.
+void Add(const std::string& key, FadeDelegate d);
 void Remove(const std::string& key);
-void Run(const std::string& name);  // throws if there is no such name
+void Run(const std::string& name);  // runs the sequence with this name; throws an exception if there is none
 }  // namespace FadeEventManager
 
 }  // namespace sprout

@@ -1,5 +1,5 @@
 #pragma once
-// Shows a picture on a generated mesh: a rectangle with the picture's proportions, or a disc.
+// Shows a picture on a mesh that is built in code: a rectangle with the picture's proportions, or a disc.
 #include "engine/draw/MeshView.h"
 
 namespace sprout {
@@ -9,11 +9,12 @@ class LinkSpriteToMaterials : public Component {
   enum class Type { Rectangle, Circle };
   Asset<Picture> resource;
   int orderLayer = 0;
-  float Radius = 1;  // the radius of the disc
+  float Radius = 1;  // the radius of the mesh if it is a disc
   int Segments = 60;
   Type type = Type::Rectangle;
 
-  // Halves the value if `Fixed` is set, then divides it by ten until it is at most ten.
+  // Makes a size small enough for the mesh: it is halved if `Fixed` is true, then divided by ten until it is
+  // at most ten.
   static float NormalizeVertices(float value, bool Fixed);
   void Start() override { current_texture = resource; }
   void Update() override;

@@ -1,5 +1,6 @@
 #pragma once
-// Figures on the map that perform an animation from time to time while their page is visible.
+// Animated characters on a map of levels. They perform an animation from time to time while their page of the
+// map is visible.
 #include <string>
 
 #include "engine/core/Object.h"
@@ -8,16 +9,19 @@
 
 namespace sprout {
 
-// Waits for a random time, acts, and waits again. The time stops while another page is shown.
+// The base class of animated characters. They wait for a random time, perform their animation, and wait
+// again. While another page of the map is shown, the waiting time stops.
 class IdleFigure : public Component {
  public:
-  int page = 0;  // the page on which the figure is, as in the preference "maincurrpage"
+  // The number of the map's page on which the character stands; the preference "maincurrpage" holds the
+  // visible page.
+  int page = 0;
   void Start() override;
   void Update() override;
 
  protected:
   virtual void Act() = 0;
-  void Rest();  // starts the next wait; call it at the end of the action
+  void Rest();  // starts the next waiting time; call it when the character's animation has ended
 
  private:
   bool isplay = false;
@@ -26,9 +30,12 @@ class IdleFigure : public Component {
 
 class DbAutoPlay : public IdleFigure {
  public:
-  std::string pnum, snum;  // the names of the animations for acting and for waiting
-  bool isloop = false;     // true if the waiting animation loops
-  bool isone = false;      // if true, the figure stays in the last pose after acting
+  // The names of two animations: the one that is performed, and the one for the time between.
+  std::string pnum, snum;
+  bool isloop = false;  // true if the animation for the waiting time is repeated
+  // If true, the character keeps its last pose after its animation and doesn't return to the waiting
+  // animation.
+  bool isone = false;
   void Start() override;
 
  protected:
@@ -39,11 +46,11 @@ class DbAutoPlay : public IdleFigure {
   Ref<Armature> thisdb;
 };
 
-// Moves across the screen and returns invisibly to its start.
+// An animated character that moves across the screen and then returns invisibly to its start.
 class DbAutoPlayMove : public IdleFigure {
  public:
-  bool isaplhe = false;  // fades in at the start and out at the end
-  float timeed = 0;      // the duration of the movement in seconds
+  bool isaplhe = false;  // if true, the character fades in at the start of its way and out at the end
+  float timeed = 0;      // the seconds that the character needs to cross the screen
   Ref<Object> startP, endP;
   void TweenOncomplete(const std::string& param);
   void Start() override;
@@ -55,10 +62,10 @@ class DbAutoPlayMove : public IdleFigure {
   void Fade(float alpha);
 };
 
-// Resets a parameter of the Animator on the same object after a state has finished.
+// Resets a parameter of the object's Animator when a state of the Animator has finished.
 class SimpleAnimState : public Component {
  public:
-  std::string state;  // the state's name; empty: any state
+  std::string state;  // the name of the state to wait for; if empty, any state counts
   float normalizedTime = 1;
   void Update() override { Reset("playing", normalizedTime); }
 

@@ -62,7 +62,7 @@ bool MoveTargetTouch::Pick() {
 }
 
 void MoveTargetTouch::Update() {
-  // The object was destroyed while it was moving.
+  // If the moving object was destroyed, its movement counts as finished.
   if (isMoveing && !touchObject) TweenOncomplete("MoveTarget");
   if (isMoveing) return;
   if (!Pick() && Pointer::WentUp()) {

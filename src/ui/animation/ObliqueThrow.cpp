@@ -9,7 +9,8 @@
 namespace sprout {
 namespace {
 constexpr int MostCoins = 4;
-// Seconds between two coins, of a coin's flight, and after the last coin.
+// Three times in seconds: between the starts of two coins, the flight of one coin, and the pause after the
+// last coin has arrived.
 constexpr float Apart = 0.22f, Flight = 1, Rest = 0.3f;
 Ref<ObliqueThrowPool> current;
 }  // namespace

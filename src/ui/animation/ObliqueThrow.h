@@ -1,5 +1,5 @@
 #pragma once
-// An animation of coins that fly into a collector, one after another.
+// An animation in which coins fly into a collector, one after another.
 #include <string>
 #include <vector>
 
@@ -12,22 +12,22 @@ namespace sprout {
 class CoinCollector {
  public:
   virtual ~CoinCollector() = default;
-  virtual std::string CoinPath() const = 0;  // the name of the coins' path
-  virtual Vec3 CoinStart() const = 0;        // the start of the path in the world
-  virtual void PlayCoinClip() = 0;           // called when the first coin arrives
+  virtual std::string CoinPath() const = 0;  // the name of the TweenPath along which the coins fly
+  virtual Vec3 CoinStart() const = 0;        // the position in the world where the coins start
+  virtual void PlayCoinClip() = 0;           // called when the first coin arrives; plays a sound
 };
 
-// Creates the coins. It must be on an object below the collector's.
+// Creates the coins for the animation. This component must be on an object below that of the collector.
 class ObliqueThrowPool : public Component {
  public:
-  static ObliqueThrowPool* ProxyFace();  // the newest pool of coins; null if it is gone
+  static ObliqueThrowPool* ProxyFace();  // returns the newest ObliqueThrowPool; null if it has been destroyed
 
-  // The action runs 0.3 seconds after the last coin has arrived.
+  // Sets an action that runs 0.3 seconds after the last coin has arrived.
   void BindEndEvent(Action sender) { end = std::move(sender); }
-  void AddCoin(int count);     // lets `count` coins fly, but four at most
-  Object* CreateCoin(int id);  // creates an object named like "coin_0"
+  void AddCoin(int count);     // lets `count` coins fly; more than four are never shown
+  Object* CreateCoin(int id);  // creates one coin; with `id` 0, its object is named "coin_0"
   void CollectItem(Object* coin);
-  // The number of coins that have not arrived yet.
+  // The number of coins that are still flying.
   int Waiting() const { return static_cast<int>(pool_list.size()); }
 
   void Awake() override;
@@ -38,7 +38,7 @@ class ObliqueThrowPool : public Component {
   Action end;
 };
 
-// A flying coin. It takes one second for the collector's path and spins on the way.
+// A flying coin. It spins and reaches the end of its path after one second.
 class PhysicsObliqueThrow : public Component {
  public:
   float height() const { return object->Position().y; }

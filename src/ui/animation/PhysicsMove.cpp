@@ -8,7 +8,8 @@
 namespace sprout {
 namespace {
 
-// The angle between a direction and the way to a point; negative if the point is on the left.
+// The angle in degrees between `direction` and the way from one point to another. It is negative if the
+// second point is further left.
 float Slant(Vec2 direction, Vec2 from, Vec2 to) {
   Vec2 way = to - from;
   float angle =
@@ -78,7 +79,8 @@ void PhysicsMove::FlyBack(float seconds) {
   if (!GoTo(second.position, _3acceleration)) return;
   flip = false;
   stage = Stage::Rest;
-  if (Action callback = second.callback) callback();  // the callback may start another flight
+  // `second` is copied first, because the callback may start another flight.
+  if (Action callback = second.callback) callback();
 }
 
 void MeteorPhysicMove::Start() {

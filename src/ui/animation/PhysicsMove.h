@@ -1,28 +1,32 @@
 #pragma once
-// Flight animations that are computed frame by frame.
+// Components that let objects fly. Their positions are computed frame by frame, without tweens.
 #include "engine/core/Event.h"
 #include "engine/core/Object.h"
 
 namespace sprout {
 
-// A flight in three parts: straight to a first point, up in a curve, then flipped to a second point.
+// A flight in three parts. The object flies straight to a first point, then up in a curve, and at last it is
+// mirrored and flies to a second point.
 class PhysicsMove : public Component {
  public:
   struct PointArgs {
-    Action callback;  // called when the point is reached
-    Vec3 position;    // the target's position in the world
+    Action callback;  // called when the object has reached the point
+    Vec3 position;    // the position of the point in the world
   };
-  float _1acceleration = 5;  // half of the speed to the first point, in units a second
-  float _3acceleration = 5;  // the speed to the second point, in units a second
-  float acceleration = 2;    // the sideways speed during the climb, which falls to -1
-  float MaxHeight = 2;       // the height at which the climb ends
+  // Half of the object's speed on its way to the first point, in world units per second.
+  float _1acceleration = 5;
+  float _3acceleration = 5;  // the object's speed on its way to the second point, in world units per second
+  // The object's sideways speed when it begins to climb; it decreases to −1 during the climb.
+  float acceleration = 2;
+  float MaxHeight = 2;  // the height at which the object stops climbing
 
   void SetPointAndStart(PointArgs args1, PointArgs args2);
   void Update() override;
 
  private:
   enum class Stage { Rest, First, Climb, Second };
-  bool GoTo(Vec3 point, float speed);  // returns true if the point was reached before this frame
+  // Moves the object towards a point; returns true if it had already arrived before this frame.
+  bool GoTo(Vec3 point, float speed);
   void Climb(float seconds);
   void FlyBack(float seconds);
   Stage stage = Stage::Rest;
@@ -30,8 +34,8 @@ class PhysicsMove : public Component {
   bool flip = false;
 };
 
-// A shooting star: it starts at a random point above, drifts down to the left and is destroyed after ten
-// seconds.
+// A shooting star. It appears at a random place in the upper part of the screen, drifts down to the left and
+// is destroyed after ten seconds.
 class MeteorPhysicMove : public Component {
  public:
   void Start() override;
@@ -42,7 +46,7 @@ class MeteorPhysicMove : public Component {
 };
 
 namespace ObjectHelper {
-void DesotryObject(Entity* obj);  // may be called from any thread; the object is destroyed in a later frame
+void DesotryObject(Entity* obj);  // destroys the object in one of the next frames; any thread may call it
 }  // namespace ObjectHelper
 
 }  // namespace sprout

@@ -1,6 +1,7 @@
 #pragma once
-// A typewriter effect: shows a text letter by letter. Placed over another text with the same words, it fades
-// in each letter while the lower one fades out, so that a page seems to be coloured while it is read.
+// A typewriter effect, which shows a text letter by letter. It can also lie over another text with the same
+// words. Then the letters of the text below fade out while the new ones fade in, so the words seem to change
+// their colour as they are read.
 #include "engine/text/Text.h"
 
 namespace sprout {
@@ -8,7 +9,8 @@ namespace sprout {
 enum class TypewriterState { Completed, Outputting, Interrupted };
 DESCRIBE_ENUM(TypewriterState, Completed, Outputting, Interrupted);
 
-// A field that calls its owner's FieldsChanged at each assignment, even if the value stays the same.
+// A field of a component. Each assignment calls FieldsChanged of the component, even if the value stays the
+// same.
 template <class T>
 class AlwaysTold {
  public:
@@ -42,17 +44,20 @@ class RichText_Effect : public Component {
   using OutputEnd = std::function<void(TypewriterState)>;
 
   bool m_pause = false;
-  Ref<Text> target_text;  // the text below, whose words, size and position are copied
-  // Called at the end if no other callback was given and the output was not stopped.
+  Ref<Text> target_text;  // the text that lies below; its words, size and position are copied
+  // Called when the whole text is visible. It is not called if the effect was stopped or OutputText was given
+  // another callback.
   Action OutCompleteCallback;
   TypewriterState State = TypewriterState::Completed;
-  // Changing one of these two completes the running output.
-  AlwaysTold<float> OutputSpeed{this, 20};  // letters a second, but at most one in each frame
-  // The number of letters that fade at the same time; 0: they appear at once, without pauses for punctuation.
+  // If `OutputSpeed` or `FadeRange` is changed while letters are appearing, the whole text becomes visible at
+  // once.
+  AlwaysTold<float> OutputSpeed{this, 20};
+  // The number of letters that fade in at the same time. With 0, letters appear at once, and there are no
+  // pauses after punctuation marks.
   AlwaysTold<uint8_t> FadeRange{this, 10};
 
   void OutputText(std::string text, OutputEnd onOutputEnd = {});
-  void OutPut();  // outputs the words of target_text
+  void OutPut();  // starts the effect with the words of `target_text`
   void CompleteOutput();
   void PauseOrPlay() { m_pause = !m_pause; }
   void ForcePause() { m_pause = true; }
@@ -70,7 +75,8 @@ class RichText_Effect : public Component {
   void OnOutputEnd(bool showAll);
   Task OutputFading();
   Task OutputPlain();
-  bool Fade(int head, float intervals);  // returns true when all letters are fully visible
+  // Makes the letters up to `head` more visible; returns true when all letters are fully visible.
+  bool Fade(int head, float intervals);
 
   TaskHandle outputTask;
   OutputEnd outputEndCallback;

@@ -5,14 +5,14 @@
 
 namespace sprout {
 
-// Shakes an object for a moment when `isEnable` is set, more and more strongly. The rest of the time, it
-// keeps the object at its original position.
+// Shakes an object for a moment when `isEnable` is set. The movement grows until the shaking ends. The rest
+// of the time, the object is held at its original position.
 class ObjectShake : public Component {
  public:
   explicit ObjectShake(float degree = 0.1f) : shakedegree(degree, degree, degree) {}
   bool isEnable = false;
-  Vec3 shakedegree;         // the increase of the movement in a second, for each axis
-  float addDegreeTime = 2;  // the number of seconds after which the movement grows no more
+  Vec3 shakedegree;         // for each axis, how much the shaking grows in a second
+  float addDegreeTime = 2;  // the number of seconds after which the shaking no longer grows
   Vec3 originPosition;
   float timeCount = 0, duration = 0.2f;
 
@@ -36,7 +36,7 @@ class ObjectShakeAgreement : public ObjectShake {
 };
 class ComponentShake : public ObjectShake {
  public:
-  Action action;  // called after each shake
+  Action action;  // called each time a shake has ended
 
  protected:
   void OnEnd() override {
@@ -44,7 +44,7 @@ class ComponentShake : public ObjectShake {
   }
 };
 
-// Moves an object in random steps and then back to its position.
+// Moves an object to random places around its position for a moment, then back to its position.
 class ShakeEffect : public Component {
  public:
   Vec3 shakeRate{0.1f, 0.1f, 0.1f};

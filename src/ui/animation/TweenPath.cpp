@@ -22,7 +22,8 @@ void TweenPath::OnEnable() {
 
 void TweenPath::OnDisable() {
   paths.erase(LowerCase(pathName));
-  // Removes the name under which it was registered, because the path may have been renamed.
+  // `registered` is the name under which the path was stored. It may differ from `pathName`, because the path
+  // may have been renamed since.
   if (auto found = paths.find(registered); found != paths.end() && found->second.get() == this)
     paths.erase(found);
 }

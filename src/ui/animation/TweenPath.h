@@ -1,6 +1,6 @@
 #pragma once
-// A path in the world that code finds by name, for example for a guiding finger, a flying object or a written
-// stroke.
+// A named path in the world, which code finds by its name. It can guide a pointing finger or a flying object,
+// or describe a stroke of a character.
 #include <map>
 #include <optional>
 #include <string>
@@ -11,7 +11,7 @@
 
 namespace sprout {
 
-// The format in which paths are stored with a character.
+// The file format in which the paths of a character's strokes are stored.
 struct NodeVector3 {
   float x = 0, y = 0, z = 0;
 };
@@ -25,28 +25,31 @@ class TweenPath : public Component {
  public:
   std::string pathName;
   std::vector<Vec3> nodes{{}, {}};  // the path's points, as positions in the world
-  int nodeCount = 2;                // must be updated by whoever changes `nodes`
-  std::vector<Vec3> m_localPoint;   // the nodes in the object's coordinates; see RefreshPoint
-  bool m_IsMotionNodes = true;      // if true, the nodes stay in place when the object moves
+  int nodeCount = 2;                // the number of nodes; code that changes `nodes` must update it
+  std::vector<Vec3> m_localPoint;   // the nodes in the coordinates of the path's object; see RefreshPoint
+  // If true, the nodes keep their positions in the world when the path's object moves.
+  bool m_IsMotionNodes = true;
   Vec3 m_offset;
-  // These fields are used only by scene editors.
+  // The following fields are only used by scene editors.
   Color pathColor{0, 1, 1, 1};
   bool pathVisible = true, initialized = false;
   std::string initialName;
 
-  // Enabled paths by their names in lower case. Disabling a path frees its name.
+  // All enabled paths by their names in lower case. When a path is disabled, its name becomes free.
   static inline std::map<std::string, Ref<TweenPath>> paths;
 
-  // Finds an enabled path; case doesn't matter. If several have the same name, the first one is found. Empty,
-  // with a line in the log, if there is none.
+  // Returns the points of the enabled path with this name. Capital and small letters count as equal. If
+  // several paths have the same name, the first one is used. If there is none, the result is empty and a
+  // warning is logged.
   static std::optional<std::vector<Vec3>> GetPath(const std::string& requestedName);
   static std::optional<std::vector<Vec3>> GetPathReversed(const std::string& requestedName);
 
-  static std::vector<Vec2> GetFlatPath(const std::string& requestedName);  // empty if there is no such path
+  // Returns the points of a path without their z coordinates; empty if there is no path with this name.
+  static std::vector<Vec2> GetFlatPath(const std::string& requestedName);
   std::vector<Vec2> WorldPoints() const { return {nodes.begin(), nodes.end()}; }
   std::vector<Vec3> TurnWorldToLocal() const;
   void RefreshLocalPoint() { m_localPoint = TurnWorldToLocal(); }
-  void RefreshPoint();  // moves the nodes along with the object
+  void RefreshPoint();  // moves the nodes together with the path's object
   WordStrokes SaveNodes() const;
   void InitPath(const WordStrokes& wordStrokes);
 
@@ -57,7 +60,7 @@ class TweenPath : public Component {
   std::string registered;
 };
 
-// Moves an object along a path from GetPath. The object keeps its z coordinate.
+// Moves an object along a path that GetPath has returned. The object keeps its own z coordinate.
 Tween MoveAlong(Object* object, const std::same_as<std::vector<Vec3>> auto& path, TweenOptions options = {},
                 bool smooth = false) {
   return MoveAlong(object, std::vector<Vec2>(path.begin(), path.end()), std::move(options), smooth);

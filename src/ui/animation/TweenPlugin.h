@@ -1,23 +1,24 @@
 #pragma once
-// Tweens that call a function after their duration in game time. The call depends only on the time, not on
-// the tween, and is dropped if the object is gone or inactive by then.
+// Starts tweens and calls a function after their duration in game time. The function is called even if the
+// tween was stopped, but not if the object is destroyed or inactive by then.
 #include "engine/core/Object.h"
 #include "engine/motion/Tween.h"
 
 namespace sprout {
 
-// A component that waits for one tween. The first wait that ends on an object removes the oldest of these
-// components.
+// A component on the moved object that waits until a tween's duration is over. If several are waiting on one
+// object, the first that finishes removes the oldest of them.
 class _ResumableTaskAdaptor : public Component {};
 
 namespace TweenPlugin {
 TaskHandle TweenMoveTo(Object* go, Vec3 target, float time, Action callback);
 TaskHandle TweenRotateTo(Object* go, Vec3 target, float time, Action callback);
 TaskHandle TweenScaleTo(Object* go, Vec3 target, float time, Action callback);
-// Starts a tween from a table with "position", "time" or "speed", "delay", "easeType" and "loopType". The
-// callback runs 0.04 seconds after the time, or after 0.2 seconds if no time is given.
+// Moves an object. The table contains "position", "time" or "speed", "delay", "easeType" and "loopType".
+// `callback` is called 0.04 seconds after the given time, or after 0.2 seconds if the table has no "time".
 TaskHandle TweenMoveTo(Object* go, const Record& table, Action callback);
-void TweenStop(Object* go, TaskHandle task = {});  // stops all tweens of the object and the given wait
+// Stops all tweens of the object; `task` is the result of a Tween… function, whose callback is then dropped.
+void TweenStop(Object* go, TaskHandle task = {});
 }  // namespace TweenPlugin
 
 }  // namespace sprout

@@ -5,7 +5,7 @@
 namespace sprout {
 namespace {
 
-// The rotation by the shorter way from the current angle to the world angle.
+// Returns the local rotation with which the object has the rotation `world`, reached by the shorter way.
 float ShortWay(const Object& object, float world) {
   return object.LocalRotation() + std::remainder(world - object.Rotation(), 360.f);
 }

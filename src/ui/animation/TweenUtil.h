@@ -1,7 +1,7 @@
 #pragma once
-// Tweens with the parameters that screens and level scripts use. At the end, TweenOncomplete is called on the
-// target's components with `completeparams`, which identifies the tween. easeType and loopType are the
-// numbers of Ease and Loop.
+// Functions that start tweens, for screens and level scripts. When a tween ends, TweenOncomplete is called on
+// the components of `target`. It receives `completeparams`, which tells several tweens apart. `easeType` and
+// `loopType` are the numbers of the values of Ease and Loop.
 //
 //   TweenUtil::MoveTo(card, object, {3, 1}, 0.4f, 0, "home");
 #include <string>
@@ -12,15 +12,15 @@ namespace sprout {
 
 namespace TweenUtil {
 
-// Makes the options that all these tweens share.
+// Converts the parameters that all functions of TweenUtil share to TweenOptions.
 TweenOptions GetHashtable(Object* target, float time, float speed, std::string completeparams, int easeType,
                           int loopType);
 
-// A kind of tween, which is called like a function.
+// A function object that starts one kind of tween, such as MoveTo.
 template <class Amount>
 struct Starter {
   Tween (*begin)(Object* go, Amount amount, TweenOptions options);
-  // If `speed` is above 0, it replaces `time`.
+  // If `speed` is above 0, it determines the duration and `time` is ignored.
   Tween operator()(Object* go, Object* target, Amount amount, float time = 1, float speed = 0,
                    std::string completeparams = {}, int easeType = static_cast<int>(Ease::Linear),
                    int loopType = static_cast<int>(Loop::None)) const {
@@ -29,14 +29,16 @@ struct Starter {
   }
 };
 
-// Positions in the world. The "From" version starts at the given position and ends at the current one.
+// Move an object to or from a position in the world. MoveFrom starts at the given position and ends at the
+// object's current one.
 extern const Starter<Vec3> MoveTo, MoveFrom;
-// The object's own scale: to a value, from a value, plus a value, or times a value.
+// Change an object's own scale: to a value, from a value, by adding a value, or by multiplying with a value.
 extern const Starter<Vec3> ScaleTo, ScaleFrom, ScaleAdd, ScaleBy;
-// Rotation in degrees around z. "To" and "From" use world angles and the shorter way; "By" counts full turns.
+// Rotate an object around the z axis, in degrees. RotateTo and RotateFrom use angles in the world and turn
+// the shorter way. The amount of RotateBy is the number of full turns.
 extern const Starter<Vec3> RotateTo, RotateFrom, RotateAdd, RotateBy, PunchRotation;
 extern const Starter<float> FadeTo, FadeFrom;
-// Changes a number and calls TweenOnUpdate(go) on the target's components in each frame.
+// Changes a number from `from` to `to`. In each frame, TweenOnUpdate is called on the components of `target`.
 Tween ValueTo(Object* go, Object* target, float from, float to, float time = 1,
               std::string completeparams = {}, int easeType = static_cast<int>(Ease::Linear),
               int loopType = static_cast<int>(Loop::None));

@@ -1,20 +1,20 @@
 #pragma once
-// Buttons for the world that check for presses themselves, and buttons that are disabled for a while after a
-// click.
+// Buttons for objects in the world that look for presses themselves, and buttons that can't be pressed again
+// for a while after a click.
 #include "engine/core/Event.h"
 #include "engine/core/Object.h"
 #include "engine/ui/Button.h"
 
 namespace sprout {
 
-// Clicks if the frontmost flat hit shape under a press is that of `obj`. Presses on the user interface don't
-// count.
+// A button that is clicked when the child presses the object `obj`. The press counts only if no other flat
+// hit shape lies in front of `obj`. Presses on the user interface are ignored.
 class TapButton : public Component {
  public:
-  Ref<Object> obj;  // the object to press; by default its own
+  Ref<Object> obj;  // the object that the child presses; by default the button's own object
   bool Interactable = true;
   sprout::Event<> Event;
-  float delay_Invoke = 0;  // the seconds after a click during which it ignores presses
+  float delay_Invoke = 0;  // the number of seconds after a click during which the button ignores presses
 
   void addOnClickEventListener(Action action) { Event.Add(std::move(action)); }
   void ChangeDelayTime(float time) { delay_Invoke = time; }
@@ -25,7 +25,8 @@ class TapButton : public Component {
   void Update() override;
 
  protected:
-  virtual int Layer() const = 0;  // the layer to which `obj` is moved
+  // The layer to which the pressable object `obj` is moved, so that presses find it.
+  virtual int Layer() const = 0;
   virtual uint32_t Mask() const = 0;
 
  private:
@@ -41,7 +42,7 @@ class ButtonCore : public TapButton {
 class RayerButton : public TapButton {
  public:
   int obj_layer = 5;
-  uint32_t RayCastCheckLayer = 1 << 5;  // a bit mask of the layers that are checked for presses
+  uint32_t RayCastCheckLayer = 1 << 5;  // the layers in which the button looks for presses, as a bit mask
 
  protected:
   int Layer() const override { return obj_layer; }
@@ -61,7 +62,7 @@ class MButton : public Button {
   float gapTime = 0;
 };
 
-// Raises an event with the clicked object.
+// Raises an event when its object is clicked, and passes the object to the listeners.
 class ButtonClickHandler : public Component, public PointerTarget {
  public:
   using ButtonClickEvent = Event<Object*>;

@@ -29,7 +29,8 @@ void TriggerButtonComponent::FixGraphic(bool value) {
   if (IgnoreUI) Yield(value);
 }
 
-// Tints all visible parts, and keeps changes that others have made to their colours.
+// Tints all visible parts of the button. If other code has changed the colour of a part in the meantime, the
+// new colour is kept and tinted.
 void TriggerButtonComponent::Tint(Color color) {
   std::vector<Tinted> now;
   for (Visual* visual : object->GetAllBelow<Visual>(true)) {

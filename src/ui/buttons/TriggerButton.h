@@ -7,11 +7,12 @@
 
 namespace sprout {
 
-// Reacts to touches by its colour or by shrinking a little. It clicks at most once in `touch_interal`
-// seconds.
+// A button that changes its colour or shrinks a little when it is touched. After a click, it ignores further
+// clicks for `touch_interal` seconds.
 class TriggerButtonComponent : public Component, public PointerTarget {
  public:
-  enum ColliderType { _Collider, _Collider2D };  // _Collider is a box with depth, _Collider2D a flat shape
+  // The hit shape of the button: `_Collider` is a box with depth, `_Collider2D` a flat shape.
+  enum ColliderType { _Collider, _Collider2D };
 
   Event<> ClickEvent;
   Color normalColor, enterColor{245 / 255.f, 245 / 255.f, 245 / 255.f, 1},
@@ -19,10 +20,11 @@ class TriggerButtonComponent : public Component, public PointerTarget {
       disableColor{200 / 255.f, 200 / 255.f, 200 / 255.f, 128 / 255.f};
   ColliderType RayCasterType = _Collider;
   bool scaleAnim = false, feedback = true, Interactable = true;
-  bool IgnoreUI = false;  // if true, the canvases in `blockGraphic` don't block the button
+  // If true, the button can also be pressed where a canvas from `blockGraphic` covers it.
+  bool IgnoreUI = false;
   float touch_interal = 0.2f;
   std::vector<Ref<Canvas>> blockGraphic;
-  Vec3 origin_scale;  // the object's scale at the start
+  Vec3 origin_scale;  // the scale of the button's object at the start
 
   void FixGraphic(bool value);
 
@@ -42,7 +44,7 @@ class TriggerButtonComponent : public Component, public PointerTarget {
   friend class TriggerButton;
   struct Tinted {
     Ref<Visual> visual;
-    Color own, shown;  // the original colour, and the tinted one
+    Color own, shown;  // `own` is the part's colour without the tint, `shown` the colour with it
   };
   bool HasShape() const;
   void Tint(Color color);
@@ -52,8 +54,8 @@ class TriggerButtonComponent : public Component, public PointerTarget {
   float current_time = 0;
 };
 
-// Turns an object into a button, or gives access to an existing one. Without an object it does nothing, and
-// its name is empty.
+// Turns an object into a button, or gives access to its existing button. If the object doesn't exist, `Name`
+// is empty and no button is created.
 class TriggerButton {
  public:
   using ColliderType = TriggerButtonComponent::ColliderType;
@@ -63,10 +65,12 @@ class TriggerButton {
   std::string Name;
   Ref<Object> sceneObject;
 
-  void AddStaticClickListener(Action sender);  // replaces all other listeners
+  // Sets the only listener for clicks; all earlier ones are removed.
+  void AddStaticClickListener(Action sender);
   void AddClickListener(Action sender);
   void RemoveAllClickListener();
-  void FixGraphic(bool value);  // works even if IgnoreUI is not set
+  // Lets the canvases in `blockGraphic` block the button or not, even if `IgnoreUI` is false.
+  void FixGraphic(bool value);
 
   Event<>& _event() { return Component().ClickEvent; }
   Color& normalColor() { return Component().normalColor; }

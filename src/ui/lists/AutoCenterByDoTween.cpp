@@ -14,7 +14,8 @@ void AutoCenterByDoTween::Awake() {
   else LogInfo("LayoutGroup component is null");
 }
 
-// Computes the positions, relative to the place where the start of the content meets that of the viewport.
+// Computes for each item the position of the content at which the item is in the centre. At position 0, the
+// start of the content is at the start of the visible area.
 void AutoCenterByDoTween::Measure() {
   auto* grid = _content->Get<Grid>();
   RowOrColumn* line = IsUpright() ? static_cast<RowOrColumn*>(_content->Get<Column>()) : _content->Get<Row>();

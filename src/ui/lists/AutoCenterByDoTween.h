@@ -1,6 +1,7 @@
 #pragma once
-// A list that glides to the nearest item after a drag, so that this is centred. It belongs on a scroll view
-// whose content is a row, a column or a grid that already contains its items.
+// A scrollable list in which the nearest item glides to the centre after a drag. The component belongs on a
+// scroll view. The content of the scroll view must be a row, a column or a grid, and its items must exist
+// from the start.
 #include "engine/ui/ScrollView.h"
 
 namespace sprout {
@@ -14,7 +15,7 @@ class AutoCenterByDoTween : public Component, public PointerTarget {
   float ToCenterTime = 0.5f;
   float CenterScale = 1, UnCenterScale = 0.9f;
 
-  Object* CurCenterChildItem() const;  // the centred item; null before the first drag
+  Object* CurCenterChildItem() const;  // returns the item in the centre; null before the first drag
   void SetCellScale();
 
   void Awake() override;
@@ -28,11 +29,14 @@ class AutoCenterByDoTween : public Component, public PointerTarget {
   bool IsUpright() const { return Dir == AutoCenterLayoutDirection::Vertical; }
   float Along(Vec2 way) const { return IsUpright() ? way.y : way.x; }
   void Measure();
-  float FindClosestChildPos(float currentPos);  // also makes that item the current one
+  // Returns the content's position that centres the item nearest to `currentPos`; this item becomes the
+  // current one.
+  float FindClosestChildPos(float currentPos);
 
   Ref<ScrollView> _scrollView;
   Ref<Object> _content;
-  std::vector<float> _childrenPos;  // for each item, the content's local position that centres it
+  // For each item, the local position of the content at which the item is in the centre.
+  std::vector<float> _childrenPos;
   int _curCenterChildIndex = -1;
 };
 

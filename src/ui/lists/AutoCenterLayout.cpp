@@ -14,7 +14,7 @@ namespace {
 
 constexpr float MoveDelay = 0.04f, GlideSpeed = 3000, StepSpeed = 400, LongestStay = 5;
 
-// A component that calls an action in each frame, even while the carousel is hidden.
+// Calls an action in each frame. It has an object of its own, so it also works while the carousel is hidden.
 class _ActionListener : public Component {
  public:
   Action action;
@@ -84,8 +84,8 @@ float AutoCenterLayout::TargetOf(int index) const {
   return before ? offset - before->AnchoredPosition().x + padding : 0;
 }
 
-// Moves the content without counting that as scrolling, because that would stop the spring in every second
-// frame.
+// Moves the carousel's content. The movement doesn't count as scrolling by the child, because that would stop
+// the spring in every second frame.
 void AutoCenterLayout::MoveContent(float x) {
   m_content->SetAnchoredPosition({x, m_content->AnchoredPosition().y});
   lastScrollPos = nextScrollPos = m_scrollRect->Position();

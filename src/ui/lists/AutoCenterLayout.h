@@ -1,10 +1,10 @@
 #pragma once
-// A carousel: a row of cards in which the current card is centred and larger than the others. Only this card
-// and the two on either side load their pictures.
+// A carousel: a row of cards in which the current card is centred and larger than the others. Only the
+// current card and the two on each side of it load their pictures.
 //
 // The layout lies on a scroll view without edges whose content is a grid of one row. For cells of width w
-// with a gap of s, the cards rest in the middle with offsetPaddingLeft = -w / 2 and offset = -w / 2 - s. The
-// first child of a card is what the three markers are tested against.
+// with a gap of s, the cards rest in the middle with offsetPaddingLeft = -w / 2 and offset = -w / 2 - s. A
+// card touches one of the three markers when its first child overlaps the marker.
 #include "engine/ui/ScrollView.h"
 #include "ui/lists/AutoCenterByDoTween.h"
 
@@ -17,28 +17,30 @@ DESCRIBE_ENUM(CanvasType, MatchWidthOrHeigth);
 
 class AutoCenterLayout : public Component, public PointerTarget {
  public:
-  // The direction in which the content springs back.
+  // The direction in which the cards glide back to their resting position.
   AutoCenterLayoutDirection direction = AutoCenterLayoutDirection::Horizontal;
   CanvasType canvasType = CanvasType::MatchWidthOrHeigth;
   float centerScale = 1, non_centerScale = 0.9f;
-  float offset = 0;           // added to the content's position for all cards except the first
-  int offsetPaddingLeft = 0;  // the left padding on wide screens
+  float offset = 0;  // a distance that is added to the position of the content for all cards except the first
+  int offsetPaddingLeft = 0;  // the space to the left of the first card on wide screens
   bool supportPad = false;
   int padOffset = 110;
-  float coefficient = 1.875f;  // divides padOffset for screens between 4:3 and 16:9
-  float targetScale = 0.45f;   // the canvas's `match` on pads
+  // `padOffset` is divided by this number on screens whose shape is between 4:3 and 16:9.
+  float coefficient = 1.875f;
+  float targetScale = 0.45f;  // the value of the canvas's `match` on pads
   float reboundSpeed = 5, damping = 0.95f;
-  Ref<Object> border;  // a marker; the card that passes it becomes the current one
-  // Markers at the sides; if a slow drag ends with the card on one of them, the carousel moves on by one
-  // card.
+  Ref<Object> border;  // a marker in the middle; the card that passes it becomes the current one
+  // Markers at the left and right. If a slow drag ends while the current card touches one of them, the
+  // carousel moves on by one card.
   Ref<Object> leftborder, rightborder;
   Event<Vec2> OnValueChange;
-  Action OnUpdate;  // called in each frame after the pictures were loaded or released
+  Action OnUpdate;  // called in each frame, after the cards have loaded or released their pictures
 
   int CurrentIndex() const { return m_currentIndex; }
-  // Both functions wait a moment, so that cards can still be added in the same frame.
+  // SetIndex and SetIndexLerp start after a short delay, so that cards can still be added in the same frame.
   void SetIndex(int value);
-  // The callback is dropped if another carousel or a later call starts to glide.
+  // Glides to a card and then calls `method`. If another carousel starts to glide before the end, `method` is
+  // not called.
   void SetIndexLerp(int value, Action method = {});
   void SetCellScale();
   void RunWork();
@@ -54,9 +56,11 @@ class AutoCenterLayout : public Component, public PointerTarget {
   void OnDisable() override { isDrag = false; }
 
  private:
-  int FitToScreen();  // adapts the row to the screen's shape and returns its left padding
+  // Adapts the row of cards to the shape of the screen and returns the space to the left of the first card.
+  int FitToScreen();
   void MakeRoom();
-  float TargetOf(int index) const;  // the content's anchored x position for this card
+  // Returns the anchored x position of the content at which this card is the centred one.
+  float TargetOf(int index) const;
   void MoveContent(float x);
   bool Overlaps(Object* item, Object* marker) const;
   void FollowBorder();
@@ -71,13 +75,15 @@ class AutoCenterLayout : public Component, public PointerTarget {
   Ref<ScrollView> m_scrollRect;
   Ref<Object> m_content;
   int m_currentIndex = 0, m_lastIndex = 0;
-  float padding = 0;  // how far the first card was moved to suit the shape of the screen
+  float padding = 0;  // how far the first card was moved because of the shape of the screen
   Vec2 lastScrollPos, nextScrollPos;
   float currentVelocityX = 0;
   bool isDrag = false;
-  bool isSroll = false;             // true while the marker `border` may change the current card
-  float stayTime = 0;               // seconds without scrolling; after 5 seconds, `border` is ignored
-  std::optional<float> settleTime;  // seconds since the end of the drag
+  bool isSroll = false;  // true while the card that passes the marker `border` becomes the current one
+  // The seconds since the carousel was last scrolled; from 5 seconds on, the marker `border` is ignored.
+  float stayTime = 0;
+  // The seconds since the child ended a drag; empty once the carousel has come to rest.
+  std::optional<float> settleTime;
 };
 
 inline AutoCenterLayout* GetLayout(Object* object) { return object->Get<AutoCenterLayout>(); }

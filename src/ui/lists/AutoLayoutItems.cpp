@@ -28,9 +28,9 @@ bool AutoLayoutItems::IsCached() const {
   return !localPath.empty() && url.find(Paths::Name(localPath)) != url.npos && FileExists(localPath);
 }
 
-// Loads the card's picture from its stored file or from the web. The web address is kept, because the stored
-// file may be deleted together with another card. It must not refer to a local file, because level scripts
-// can set it.
+// Loads the card's picture from its stored file or from the web. `url` is kept after the picture was stored,
+// because the stored file may be deleted together with another card. Only web addresses are accepted, because
+// level scripts can set `url` and must not read local files with it.
 Task AutoLayoutItems::NetRequest() {
   for (bool isFirst = true; url.starts_with("http"); isFirst = false) {
     const std::string asked = url;

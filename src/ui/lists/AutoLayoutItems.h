@@ -1,6 +1,6 @@
 #pragma once
-// A picture from the web on a card of a carousel. It is loaded at half its size when the card comes near the
-// middle. On devices with little memory, it is moved to a file while the card is far away.
+// The picture of a card in a carousel. It is downloaded, at half its size, when the card comes near the
+// middle. On devices with little memory, the picture is moved to a file while the card is far away.
 #include "engine/ui/Image.h"
 
 namespace sprout {
@@ -8,12 +8,15 @@ namespace sprout {
 class AutoLayoutItems : public Component {
  public:
   std::string url;
-  Asset<Picture> sp;            // the placeholder; without one, no picture is loaded
-  int64_t littleMemory = 1199;  // in megabytes; devices with more memory keep the pictures loaded
+  // The placeholder that is shown until the picture is loaded; without it, no picture is loaded.
+  Asset<Picture> sp;
+  // The size of the memory in megabytes up to which pictures of distant cards are moved to files. Devices
+  // with more memory keep them loaded.
+  int64_t littleMemory = 1199;
 
   void LoadImg();
   void DisposedImg();
-  Task NetRequest();  // repeats the request until the picture is loaded
+  Task NetRequest();  // downloads the picture; a failed request is repeated until the picture is loaded
   void SaveLocal(Asset<Picture> png);
 
   void OnDisable() override;

@@ -1,5 +1,5 @@
 #pragma once
-// A list item that becomes larger near the middle of its scroll view.
+// A list item that grows as it comes near the middle of the scroll view.
 #include "engine/core/Object.h"
 
 namespace sprout {
@@ -7,8 +7,9 @@ namespace sprout {
 class ImageItem : public Component {
  public:
   Ref<Object> scrollRect;
-  float offset = -1;         // the scale of items far from the middle
-  float imgRectWidth = 484;  // the item's width at scale 1
+  // Determines the size of items far from the middle, as a share of the scroll view's width.
+  float offset = -1;
+  float imgRectWidth = 484;  // the width of the item's picture at scale 1
   void Start() override;
   void Update() override;
 

@@ -1,6 +1,6 @@
 #pragma once
-// Makes the scroll view of a home snap to pages, one for each swipe. It belongs on the scroll view's object.
-// Each child of the content is a page, whatever its width.
+// Makes the scroll view of a home screen snap to pages. Each swipe turns one page. The component belongs on
+// the object of the scroll view. Each child of the scroll view's content counts as one page.
 #include "engine/ui/ScrollView.h"
 
 namespace sprout {
@@ -10,18 +10,20 @@ class PageScrollView : public Component, public PointerTarget {
   enum class ScrolType { HorizontalType, VerticalType };
 
   ScrolType scroltype = ScrolType::HorizontalType;
-  float movetime = 0.3f;  // the speed of page changes: the share of the way covered in a second
-  float offset = 0.03f;   // the length of a drag that turns the page, as a share of the whole content
+  // The speed of page changes, as the share of the distance between two pages that is covered in a second.
+  float movetime = 0.3f;
+  // The length of a drag that is needed to turn the page, as a share of the whole content.
+  float offset = 0.03f;
   int currentindex = 0;
-  bool isAutoScrol = false;         // turns the pages automatically
+  bool isAutoScrol = false;         // if true, the pages are turned automatically
   float AutoTime = 2;               // the seconds between automatic page changes
-  std::function<void(int)> action;  // called with the new page after a swipe
-  Event<> moved;                    // raised when the pages have moved
+  std::function<void(int)> action;  // called with the new page number after a swipe
+  Event<> moved;                    // raised each time the scroll view has moved
 
-  void Init();  // finds the pages; call it once the content contains them
+  void Init();  // finds the pages; call it when the scroll view's content contains all of them
   void SetPagechangeListener(std::function<void(int)> listener) { action = std::move(listener); }
-  void scrollToPage(int page);    // glides to the page
-  void SetCurrentPage(int page);  // jumps to the page
+  void scrollToPage(int page);    // scrolls smoothly to the page
+  void SetCurrentPage(int page);  // shows the page at once, without scrolling
   void SetDragging(bool on);
 
   void Update() override;
@@ -31,9 +33,10 @@ class PageScrollView : public Component, public PointerTarget {
   void OnEndDrag(const PointerEvent&) override;
 
  protected:
-  // If true, `action` is called for every page change, and swipes beyond the last page play a sound, too.
+  // If true, `action` is called for every page change, not only after swipes. Swipes beyond the first or last
+  // page also play a sound then.
   bool tellsAll = false;
-  const char* speaker = "AudioDub";  // the name of the object that plays the sound of a swipe
+  const char* speaker = "AudioDub";  // the name of the object whose audio source plays the sound of a swipe
 
  private:
   bool Has(int page) const;
@@ -41,18 +44,18 @@ class PageScrollView : public Component, public PointerTarget {
   void SetPosition(float to);
 
   Ref<ScrollView> rect;
-  std::vector<float> pages;  // the scroll positions of the pages, from 0 to 1
+  std::vector<float> pages;  // the scroll position of each page, from 0 to 1
   bool ismoving = false, isDraging = false;
   float timer = 0, startmovepos = 0, autotimer = 0;
   Vec2 startPos;
 };
 DESCRIBE_ENUM(PageScrollView::ScrolType, HorizontalType, VerticalType);
 
-// The scroll positions of the pages, from 0 to 1. The first page is at the left or at the top.
+// Returns the scroll position of each page, from 0 to 1. The first page is at the left or at the top.
 std::vector<float> PagePositions(int count, PageScrollView::ScrolType type);
 
-// The page after a drag: the next or previous one if the drag was longer than `offset`, otherwise the
-// nearest.
+// The page that is shown after a drag. If the drag was longer than `offset`, it is the next or the previous
+// page, otherwise the nearest one.
 struct PageChoice {
   int page;
   bool swiped;

@@ -78,7 +78,7 @@ void PooledGrid::SetItem(Object* item, int index) {
   dic_itemIndex[index] = item;
   item->SetLocalPosition(GetPos(index));
   item->SetName(std::to_string(index));
-  item->SetActive(true);  // activated first, so that the item's components are awake when it is filled
+  item->SetActive(true);  // activates the item before it is filled, so that its components are awake by then
   Connect(*item);
   Bound(*item, index);
   if (auto update = m_updateItem) update(item, index);
@@ -122,7 +122,7 @@ void PooledGrid::Show(int count, UpdateListItemEvent updateItem, Tap newTap, boo
   const int shown = all ? m_listCount : std::min(m_listCount, m_createCount);
   for (int i = 0; i < shown; ++i) SetItem(GetItem(i), i);
   ShowListCount(itemParent, shown);
-  OnValueChange({});  // the list may be scrolled already
+  OnValueChange({});  // updates the visible entries, because the list may already be scrolled
 }
 
 void PooledGrid::Refresh(int count, UpdateListItemEvent updateItem) {
@@ -224,7 +224,7 @@ void UIVertical::clickType(Object* eventargs, const std::string& name) {
 }
 
 void UIVertical::CleanButton() {
-  // Nothing to destroy: the list was never filled.
+  // If the list was never filled, there are no items to destroy.
   if (!itemParent || !itemObj || itemObj->Parent() == itemParent.get()) return;
   Forget();
   ResetContent();

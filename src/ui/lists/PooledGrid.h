@@ -1,7 +1,7 @@
 #pragma once
-// A virtualised list or grid for many entries, with a fixed number of items. The owner gives the number of
-// entries and a function that fills an item with an entry. Items are the first children of the container, and
-// each has the number of its entry as its name. One item can be marked as selected.
+// A list or grid for many entries that needs only a few objects. These objects, the items, show the entries
+// that are visible at the moment. The owner of the list gives the number of entries and a function that fills
+// an item with an entry. The name of an item is the number of its entry. One item can be marked as selected.
 #include <functional>
 #include <map>
 #include <string>
@@ -15,43 +15,48 @@ class PooledGrid : public Component {
  public:
   using UpdateListItemEvent = std::function<void(Object* item, int index)>;
 
-  int itemWidth = 0, itemHeight = 0;  // the size of an item's cell
-  // The number of visible columns and rows; InitData adds two to the larger one.
+  int itemWidth = 0, itemHeight = 0;  // the size of the cell in which an item is placed
+  // The number of columns and rows that are visible. InitData adds two to the larger number, so that there
+  // are items just outside the visible area, too.
   int columnCount = 1, rowCount = 1;
-  int offsetX = 0, offsetY = 0;  // the gaps between items
-  Ref<ScrollView> scrollRect;    // the scroll view; none: the one on this object
-  Ref<Object> itemParent;        // the container of the items; none: the scroll view's content
-  Ref<Object> itemObj;           // the template of the items; none: the container's first child
-  Ref<Object> ButtonSelect;      // the marker for the selected item
+  int offsetX = 0, offsetY = 0;  // the gaps between the items
+  Ref<ScrollView> scrollRect;    // the scroll view of the list; if empty, the one on this component's object
+  Ref<Object> itemParent;        // the object that contains the items; if empty, the scroll view's content
+  // The object from which the items are copied; if empty, the first child of `itemParent`.
+  Ref<Object> itemObj;
+  Ref<Object> ButtonSelect;  // an object that marks the selected item
 
   void Init(int width, int heigh, int column, int row);
-  virtual void InitData();  // creates the items; call it before the first list is shown
+  virtual void InitData();  // creates the items; call it before Refresh
   virtual void SetOffset(int x, int y);
-  // Shows other entries and keeps the scroll position.
+  // Shows new entries. The scroll position stays the same.
   void Refresh(int count, UpdateListItemEvent updateItem);
 
-  Object* GetItem(int index);  // the container's child with this index; creates it if it is missing
+  // Returns the child of `itemParent` with this index; creates it if it is missing.
+  Object* GetItem(int index);
   void SetItem(Object* item, int index);
-  Object* Item(int index) const;  // the item that shows this entry; null if that is not visible
+  // Returns the item that shows the entry `index`; null if this entry is not visible.
+  Object* Item(int index) const;
   virtual Vec2 GetPos(int index) const = 0;
-  // The first entry with an item when the container is scrolled to this position, counted from the start of
-  // the list.
+  // Returns the first entry that needs an item when the list is scrolled to `position`, counted from the
+  // start of the list.
   virtual int GetStartIndex(float position) const = 0;
   void ShowListCount(Object* trans, int num);
   void OnValueChange(Vec2 pos);
 
  protected:
   using Tap = std::function<void(Object& item)>;
-  // Fills items for the first entries, or for all of them. Tapping an item's button calls `tap`.
+  // Fills the items with the first entries. With `all`, every entry gets an item of its own. `tap` is called
+  // when the button of an item is tapped.
   void Show(int count, UpdateListItemEvent updateItem, Tap tap = {}, bool all = false);
-  void Forget();  // forgets which item shows which entry
+  void Forget();  // forgets which entries the items show, so that all of them are filled again
   int StartAt(float scrolled, int item, int gap, float hidden, int across) const;
-  Vec2 Scrolled() const;  // the container's upper left corner, relative to that of the viewport
+  Vec2 Scrolled() const;  // the upper left corner of `itemParent`, relative to that of the visible area
   void ScrollToStart();
   static int Lines(int count, int across) { return (count + std::max(across, 1) - 1) / std::max(across, 1); }
 
   virtual bool MovesSideways() const = 0;
-  // The size of the container for this number of entries; used by Refresh.
+  // Returns the size that `itemParent` needs for this number of entries.
   virtual Vec2 SizeFor(int count) const = 0;
   virtual void Bound(Object&, int) {}
 
@@ -64,27 +69,28 @@ class PooledGrid : public Component {
   std::map<int, Ref<Object>> dic_itemIndex;
   UpdateListItemEvent m_updateItem;
   Tap tap;
-  std::vector<Ref<Object>> connected;  // the items whose buttons have a listener
+  std::vector<Ref<Object>> connected;  // the items whose buttons already have a listener for taps
 };
 
-// A list that scrolls vertically.
+// A list that is scrolled vertically.
 class UIVertical : public PooledGrid {
  public:
-  // If set, InitListB and CleanButton give this object the size and position for choosing a name.
+  // An object that InitListB and CleanButton place where a name is chosen. It can be empty.
   Ref<Object> Content;
 
-  // Called when an item is tapped, which also marks it. It receives the text of the item's child "Text" and
-  // the entry's number.
+  // Called when an item is tapped; the item is also marked as selected. The callback receives the text of the
+  // item's child "Text" and the number of the entry.
   using Callback = std::function<void(std::string text, int index)>;
   void InitList(int count, Callback callback_method, UpdateListItemEvent updateItem);
-  // Show a new list and scroll to its start.
+  // The following functions show a new list and scroll to its start.
   void InitListB(int count, Callback callback_method, UpdateListItemEvent updateItem);
   void InitList(int count, UpdateListItemEvent updateItem);
   void InitTrainingList(int count, UpdateListItemEvent updateItem) { InitList(count, std::move(updateItem)); }
-  // With isShowAll, every entry has its own item.
+  // Shows a list of films. With `isShowAll`, every entry gets an item of its own.
   void InitListForVideo(int count, int columnCountNum, UpdateListItemEvent updateItem, bool isShowAll);
-  void clickType(Object* eventargs, const std::string& name);  // marks the item; `name` is its text
-  void CleanButton();                                          // destroys all items
+  // Marks the item `eventargs` as selected; `name` is the text that the marker shows.
+  void clickType(Object* eventargs, const std::string& name);
+  void CleanButton();  // destroys all items of the list
 
   Vec2 GetPos(int index) const override;
   int GetStartIndex(float y) const override;

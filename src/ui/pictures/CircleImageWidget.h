@@ -1,14 +1,15 @@
 #pragma once
-// Special picture components: a circular one, and one that can be covered temporarily.
+// Two special picture components. One cuts its picture to a circle or ring, the other can show a different
+// picture for a while.
 #include "engine/ui/Image.h"
 
 namespace sprout {
 
-// A picture cut to a circle or ring, of which a share can be shown.
+// A picture that is cut to a circle or ring. `FillPercent` determines how much of the circle is visible.
 class CircleImageWidget : public Image {
  public:
   Repaints<float> FillPercent = 1;
-  Repaints<bool> Fill = true;  // true: a full circle; false: a ring
+  Repaints<bool> Fill = true;  // true for a full circle, false for a ring
   Repaints<float> Thickness = 5;
   Repaints<int> Segements = 20;
 
@@ -20,12 +21,13 @@ class CircleImageWidget : public Image {
   void Draw(Painter& painter) override;
 };
 
-// A picture that can be temporarily replaced by another one (m_OverrideSprite).
+// A picture component that can show another picture for a while: `m_OverrideSprite` is shown instead of
+// `m_Sprite` as long as it is set.
 class BaseImage : public Visual {
  public:
   Repaints<Asset<Picture>> m_Sprite, m_OverrideSprite;
   const Asset<Picture>& sprite() const { return m_Sprite; }
-  bool SetSprite(const Asset<Picture>& to);  // returns whether the picture has changed
+  bool SetSprite(const Asset<Picture>& to);  // sets the picture; returns false if it was already the same
   const Asset<Picture>& overrideSprite() const {
     return m_OverrideSprite.get() ? m_OverrideSprite.get() : sprite();
   }

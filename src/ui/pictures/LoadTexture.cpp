@@ -8,15 +8,16 @@ namespace {
 
 const std::vector<uint16_t> Halves{0, 2, 1, 0, 3, 2};
 
-// Sets the corners of a rectangle, clockwise from the lower left.
+// Turns a mesh into a rectangle between two opposite corners. Its vertices are in clockwise order, starting
+// at the lower left.
 void SetQuad(MeshView& mesh, Vec2 low, Vec2 high) {
   mesh.SetMesh(
       {{low, {0, 0}, {}}, {{low.x, high.y}, {0, 1}, {}}, {high, {1, 1}, {}}, {{high.x, low.y}, {1, 0}, {}}},
       Halves);
 }
 
-// Rebuilds a mesh as a rectangle. If its first corner has x = 0, the rectangle starts there; otherwise it is
-// centred.
+// Turns a mesh into a rectangle. If the x coordinate of the mesh's first vertex is 0, one side of the
+// rectangle stays at x = 0. Otherwise the rectangle is centred.
 void Rebuild(MeshView& mesh) {
   auto& corners = mesh.Vertices();
   if (corners.size() < 2) return;
@@ -95,9 +96,9 @@ Asset<Picture> PackAtlas(std::span<const Asset<Picture>> textures, int padding,
   return atlas;
 }
 
-// Scales a picture by taking the nearest source pixel for each new one.
+// Scales a picture. Each new pixel mixes the colours of the nearest source pixels. If the picture becomes
+// much smaller, all source pixels are averaged, because thin lines would disappear otherwise.
 Asset<Picture> ScaleTexture(const Picture& source, int targetWidth, int targetHeight) {
-  // For much smaller copies, pixels are averaged, because thin lines would be lost.
   if (source.width() > 2 * targetWidth || source.height() > 2 * targetHeight)
     return source.Scaled(targetWidth, targetHeight);
   std::vector<Pixel> from = source.Read(), to;

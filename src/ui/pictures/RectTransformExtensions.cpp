@@ -35,7 +35,8 @@ void SetAnchor(Object* rect, AnchorPresets preset, float offsetX, float offsetY)
   if (index < Presets.size() && Presets[index]) rect->SetAnchors(Presets[index]->min, Presets[index]->max);
 }
 void SetPivot(Object* rect, PivotPresets preset) {
-  auto index = static_cast<size_t>(preset);  // the first nine values have the same order as the pivots
+  // The first nine entries of `Presets` have the same order as the values of PivotPresets.
+  auto index = static_cast<size_t>(preset);
   if (index < 9) rect->SetPivot(Presets[index]->min);
 }
 

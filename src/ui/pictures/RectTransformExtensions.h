@@ -1,5 +1,5 @@
 #pragma once
-// Common anchors and pivots of rectangles, by number.
+// Sets the anchors and the pivot of a rectangle to common positions, such as the upper left corner.
 #include "engine/core/Convert.h"
 
 namespace sprout {
@@ -14,7 +14,7 @@ enum class AnchorPresets {
   BottomLeft,
   BottonCenter,
   BottomRight,
-  BottomStretch,  // leaves the anchors unchanged
+  BottomStretch,  // SetAnchor doesn't change the anchors for this value
   VertStretchLeft,
   VertStretchRight,
   VertStretchCenter,

@@ -9,7 +9,8 @@
 
 namespace sprout {
 
-// A request that a task can await. Stopping the task cancels the request.
+// A running request. A task waits for the result with co_await. If the task is stopped, the request is
+// cancelled.
 template <class T>
 class Fetching : public Awaited<T> {
  public:
@@ -21,13 +22,18 @@ class Fetching : public Awaited<T> {
   WebCall call;
 };
 
-// `timeout` is in seconds; 0 means none. The picture's width and height are divided by `shrink`.
+// Download a picture or a sound. `timeout` is in seconds; 0 means that there is no time limit. The width and
+// height of the picture are divided by `shrink`.
 Fetching<Asset<Picture>> FetchPicture(const std::string& url, double timeout, int shrink = 1);
 Fetching<Asset<Clip>> FetchClip(const std::string& url, double timeout);
 Fetching<WebReply> FetchReply(WebRequest request);
 
 bool IsWebAddress(
-    std::string_view url);        // checks addresses from servers, which must not refer to local files
-double RetryPause(int failures);  // the seconds to wait before the next attempt: 0.5, 1, 2 … 16
+    // True if the address begins with http or https. Use it for addresses that come from a server, because
+    // these must not refer to local files.
+    std::string_view url);
+// Returns the seconds to wait after this number of failures before the next attempt: 0.5, 1, 2 and so on, up
+// to 16.
+double RetryPause(int failures);
 
 }  // namespace sprout
