@@ -30,7 +30,7 @@ void AudioManager::StopAllAudio() {
 void AudioController::PlayerLetterAudio() {
   if (m_HadLetterAudioPlay) return;
   m_HadLetterAudioPlay = true;
-  // The parents can choose how the letter "o" is pronounced. With this setting, it is spoken as "wo".
+  // Depending on a choice of the parents, the letter "o" is pronounced "wo".
   bool asSpoken = AppConstSpell::UserDefault_SettingOSpeakMode.Get() == 1 && m_LetterAudio &&
                   m_LetterAudio->name == "LetterAudio_1_2";
   if (asSpoken) PlayOneShot(Load<Clip>("Audios/common/letter/wo"), {0, 0, -10});

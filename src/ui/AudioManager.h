@@ -10,8 +10,8 @@ class AudioManager : public Component {
  public:
   // Returns the newest AudioManager; null if the screen has none.
   static AudioManager* _instance() { return instance; }
-  // Each of these functions plays a clip on its own audio source. If the same clip is already playing there,
-  // it isn't restarted.
+  // PlayTittleAudio, PlaySubAudio and PlayWordAudio each use an audio source of their own. If the clip is
+  // already playing there, it isn't restarted.
   void PlayTittleAudio(Asset<Clip> clip) { Play(title, std::move(clip)); }
   void PlaySubAudio(Asset<Clip> clip) { Play(sub, std::move(clip)); }
   void PlayWordAudio(Asset<Clip> clip) { Play(word, std::move(clip)); }
@@ -30,7 +30,7 @@ class AudioManager : public Component {
   Channel title, sub, word;
 };
 
-// Plays the sound of a letter. Further calls do nothing.
+// Plays the sound of a letter, but only once.
 class AudioController : public Component {
  public:
   Ref<AudioSource> m_AudioSource;

@@ -102,7 +102,7 @@ void GameManager::ShowTransition(bool, LoadingType loadingType) {
 }
 
 Object* CreateLoadingScreen(std::string_view name, Object* parent) {
-  // If the current sub-app has no loading screen with this name, that of another sub-app is used. A loading
+  // If the current sub-app has no loading screen called `name`, that of another sub-app is used. A loading
   // screen is always needed, because it starts the loading of the next scene.
   const std::string_view folders[] = {SubApps::Current().look.covers, "Prefabs/Loading/",
                                       "MathPrefabs/MathLoading/", "EnglishPrefabs/EnglishLoading/"};

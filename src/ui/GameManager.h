@@ -32,8 +32,8 @@ class GameManager : public GlobalUi {
                         std::string audio = {}, TextAnchor textAlign = TextAnchor::MiddleCenter,
                         std::string confirmTitle = {}, std::string title = {});
 
-  // The first call covers the screen with a loading screen. The second call, made once the screen is covered,
-  // loads the next scene.
+  // ShowTransition is called twice for each scene change. The first call covers the screen with a loading
+  // screen. The second call, made once the screen is covered, loads the next scene.
   void ShowTransition(bool autoTranstion, LoadingType loadingType);
   void HideTransition();
   bool IsShowTransition = false;  // true during a scene change; set by the loading screen

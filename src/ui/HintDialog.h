@@ -9,7 +9,7 @@ namespace sprout {
 class CommonHintDialog : public Component {
  public:
   Action actionConfirm, actionClose;
-  // Sets the texts of the dialog. If it is not called, the dialog shows the texts of its template.
+  // Sets the texts of the dialog. Without this call, the dialog shows the texts of its template.
   void InitView(std::string title = "提示", std::string message = "当前网络不佳，视频播放不流畅，是否退出？",
                 std::string btnContent1 = "关闭", std::string btnContent2 = "继续等待",
                 bool isOnbutton = false);

@@ -23,8 +23,8 @@ class MessageBox : public Component {
   bool IsShowBox() const { return isShowMsgBox; }
 
   void Hide() { Close({}); }  // closes the box without running any action
-  // Both handlers close the box before they run the action of the button. So the action can open the box
-  // again.
+  // OnClickConfirm and OnClickCancel close the box before they run the action of the button. So the action
+  // can open the box again.
   void OnClickConfirm() { Close(confirmAciton); }
   void OnClickCancel() { Close(cancelAction); }
 

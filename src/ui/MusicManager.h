@@ -11,7 +11,7 @@ namespace MusicManager {
 extern float time;
 extern Asset<Clip> current;
 void Play(const std::string& path, AudioSource* component, bool loop, bool mute);
-// `events` is called when the sound starts.
+// Plays a built-in sound and calls `events` when it starts.
 void Play2(const std::string& path, AudioSource* component, bool loop, bool mute, Action events);
 void Play3(Asset<Clip> clip, AudioSource* component, bool loop, bool mute, Action events);
 void Stop(AudioSource* component);

@@ -11,7 +11,8 @@ class PingDialog : public Component {
   void SendPing();
   // Changes the server that is measured; any URL on that server will do.
   void ChangeIpOrAddress(std::string ip_string);
-  void ChangeDialogPos(Box place);  // `place` is in pixels from the lower left corner of the screen
+  // Moves the dialog; `place` is in pixels from the lower left corner of the screen.
+  void ChangeDialogPos(Box place);
   void SetFontSize(int value) { label->size = fontSize = value; }
   void Awake() override;
 

@@ -8,7 +8,8 @@ namespace sprout {
 namespace ScreenFixedUtil {
 // Moves an object outwards, so that it keeps its distance from the edge of the screen on wide screens.
 void Fixed(Object* needFixedItem);
-// `offset` is the position of the camera for which the object was placed.
+// Moves an object outwards, so that it keeps its distance from the edge of the screen. `offset` is the
+// position of the camera for which the object was placed.
 void Fixed(Object* needFixedItem, Vec2 offset);
 }  // namespace ScreenFixedUtil
 
@@ -35,7 +36,8 @@ class UICanvasFixed : public Component {
   void Start() override;
 };
 
-// Sets `match` of the canvas according to the shape of the screen.
+// Sets the field `match` of a canvas according to the shape of the screen. It decides whether the canvas is
+// scaled by its width or by its height.
 class CanvasByShape : public Component {
  public:
   float pad = 1, usual = 1, wide = 1;

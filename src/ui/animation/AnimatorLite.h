@@ -78,7 +78,8 @@ class AnimatorLite : public Component {
     bool isLooping = false;
     // The transitions to other states; the first one whose conditions hold is used.
     std::vector<AnimatorLiteTransitions> transitions;
-    // Not used by the state machine. These fields exist for tools that write scene files.
+    // `beginAnimationEvents` and `endAnimationEvents` exist for tools that write scene files. The state
+    // machine doesn't use them.
     Action beginAnimationEvents, endAnimationEvents;
 
     AnimatorLiteState& SetState(std::string name) {
@@ -118,7 +119,7 @@ class AnimatorLite : public Component {
     Action beginAnimationEvents, endAnimationEvents;
   };
 
-  // If the object has no Animator, one is added with these states.
+  // The states for the Animator that is added if the object has none.
   std::map<std::string, AnimatorState> animator;
   Ref<Armature> anim;
   PlayeMode runMode = PlayeMode::NotHaveExitTime;

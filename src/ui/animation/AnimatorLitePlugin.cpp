@@ -7,7 +7,8 @@ namespace sprout {
 namespace AnimatorLitePluginUtil {
 
 static AnimatorLite& Machine(Object* object) {
-  return *Ref(object ? object->Get<AnimatorLite>() : nullptr);  // throws if the object has no AnimatorLite
+  // Throws an exception if the object has no AnimatorLite.
+  return *Ref(object ? object->Get<AnimatorLite>() : nullptr);
 }
 
 void AnimatorLitePluginListener::AddListener(const std::string& state, bool animOver, Action action) {

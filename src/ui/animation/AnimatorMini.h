@@ -104,7 +104,7 @@ class AnimatorMini : public Component {
   void Start() override;
 
  private:
-  using Key = std::variant<std::string, int>;  // a parameter's name or index
+  using Key = std::variant<std::string, int>;  // identifies a parameter by its name or its index
   std::vector<const ParametersField*> Find(const Key& key, MiniParameter kind) const;
   void Set(const Key& key, MiniParameter kind, double value);
   const ParametersField& Get(const Key& key, MiniParameter kind) const;

@@ -25,7 +25,8 @@ struct UniversalEventArgs {
   }
 };
 
-// The arguments are the object with the listener component and the other object of the contact.
+// The type of all contact events. Listeners receive the object with the listener component, and the other
+// object of the contact.
 using ReciverEvent = Event<Object*, UniversalEventArgs>;
 
 // Events for contacts in which one of the hit shapes is a trigger. Names that end with "2D" are for flat

@@ -79,7 +79,8 @@ void PhysicsMove::FlyBack(float seconds) {
   if (!GoTo(second.position, _3acceleration)) return;
   flip = false;
   stage = Stage::Rest;
-  // `second` is copied first, because the callback may start another flight.
+  // The callback is copied before it is called, because it may start another flight and thereby replace
+  // `second`.
   if (Action callback = second.callback) callback();
 }
 

@@ -44,13 +44,13 @@ class RichText_Effect : public Component {
   using OutputEnd = std::function<void(TypewriterState)>;
 
   bool m_pause = false;
-  Ref<Text> target_text;  // the text that lies below; its words, size and position are copied
+  Ref<Text> target_text;  // the text over which this one lies; its words, size and position are copied
   // Called when the whole text is visible. It is not called if the effect was stopped or OutputText was given
   // another callback.
   Action OutCompleteCallback;
   TypewriterState State = TypewriterState::Completed;
-  // If `OutputSpeed` or `FadeRange` is changed while letters are appearing, the whole text becomes visible at
-  // once.
+  // The number of letters that appear in a second, but at most one in each frame. If `OutputSpeed` or
+  // `FadeRange` is changed while letters are appearing, the whole text becomes visible at once.
   AlwaysTold<float> OutputSpeed{this, 20};
   // The number of letters that fade in at the same time. With 0, letters appear at once, and there are no
   // pauses after punctuation marks.

@@ -69,7 +69,8 @@ class TriggerButton {
   void AddStaticClickListener(Action sender);
   void AddClickListener(Action sender);
   void RemoveAllClickListener();
-  // Lets the canvases in `blockGraphic` block the button or not, even if `IgnoreUI` is false.
+  // If `value` is true, the canvases in `blockGraphic` no longer block the button. This works even if
+  // `IgnoreUI` is false.
   void FixGraphic(bool value);
 
   Event<>& _event() { return Component().ClickEvent; }

@@ -2,9 +2,9 @@
 // A carousel: a row of cards in which the current card is centred and larger than the others. Only the
 // current card and the two on each side of it load their pictures.
 //
-// The layout lies on a scroll view without edges whose content is a grid of one row. For cells of width w
-// with a gap of s, the cards rest in the middle with offsetPaddingLeft = -w / 2 and offset = -w / 2 - s. A
-// card touches one of the three markers when its first child overlaps the marker.
+// The component belongs on a ScrollView whose `edges` are None and whose content is a grid with one row. For
+// cells of width w with a gap of s, the cards rest in the middle with offsetPaddingLeft = -w / 2 and offset =
+// -w / 2 - s. A card touches one of the three markers when its first child overlaps the marker.
 #include "engine/ui/ScrollView.h"
 #include "ui/lists/AutoCenterByDoTween.h"
 
@@ -79,7 +79,7 @@ class AutoCenterLayout : public Component, public PointerTarget {
   Vec2 lastScrollPos, nextScrollPos;
   float currentVelocityX = 0;
   bool isDrag = false;
-  bool isSroll = false;  // true while the card that passes the marker `border` becomes the current one
+  bool isSroll = false;  // if true, the card that passes the marker `border` becomes the current one
   // The seconds since the carousel was last scrolled; from 5 seconds on, the marker `border` is ignored.
   float stayTime = 0;
   // The seconds since the child ended a drag; empty once the carousel has come to rest.
