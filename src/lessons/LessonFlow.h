@@ -37,7 +37,7 @@ class LessonFlow {
   virtual void ActionReset() {}
   virtual void ActionPre() {}
   virtual void ActionNext() {}
-  // True if this sound must stop when its scene is left.
+  // True if the audio source must stop when its scene is left.
   virtual bool Silences(const AudioSource&) const { return false; }
 
   virtual void Complete() {}

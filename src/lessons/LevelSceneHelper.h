@@ -62,7 +62,8 @@ std::string GetPractisePath();
 // Returns the folder with the files that the scenes of the running test level share.
 std::string GetGameCommonPath();
 
-// Each of these functions is called when the child has completed the module in its name.
+// CompleteRecognize, CompleteStudy, CompletePractise and CompleteWrite are called when the child has
+// completed the module in their name.
 void CompleteRecognize();
 void CompleteStudy();
 void CompletePractise();
@@ -81,7 +82,7 @@ void ShowGoldCollector(int gold_count, int anim, Action sender, bool lastScene, 
 void SetWrong(int wordIndex, int questionIndex);
 void SetWrong(int num);
 void SetSceneProgress(int totalNum, int finishNum);
-// Each of these functions marks a module as done for the character of the running level. The character
+// The functions Add…Progress mark a module as done for the character of the running level. The character
 // dictionary shows which modules are done.
 void AddRecognizeProgress();
 void AddLessonProgress();
@@ -124,7 +125,8 @@ void ShowRightTips(float y);
 void PlayTipsAudio(AudioSource* source, std::string audioPath, Action actionPlayEnd);
 void PlayTipsAudioClip(AudioSource* source, Asset<Clip> audioClip, Action actionPlayEnd);
 
-// These functions do nothing. They exist because published level scripts call them.
+// HideTips, ChooseLessonScene and GoMainScene do nothing. They exist because published level scripts call
+// them.
 inline void HideTips() {}
 inline void ChooseLessonScene(int chineseIndex) { (void)chineseIndex; }
 inline void GoMainScene() {}

@@ -17,7 +17,8 @@ class LoadHotPatchCtrl : public BaseLoadCtrl {
   bool clearMainResources = false;  // if true, the skeletons of the last scene are released first
   std::string ModuleName;
   int LevelId = 0;
-  std::string AssemblyPath;  // the path of the level script; this path and the next two can be empty
+  // The path of the level script. It can be empty, and so can `AssetPath` and `ScenePath`.
+  std::string AssemblyPath;
   std::string AssetPath;
   std::string ScenePath;
   std::string SceneName;

@@ -44,8 +44,9 @@ struct ApiClient::Call {
   ApiCallback callback;
   WebRequest web;
   bool addsParameters = false, isSigned = false, isPinned = false;
-  const ApiProfile* as = nullptr;  // the protocol for this request; null: that of the client
-  bool sealed = false;             // true if the server will encrypt its reply
+  // The protocol for this request; if null, the client's own protocol is used.
+  const ApiProfile* as = nullptr;
+  bool sealed = false;  // true if the server will encrypt its reply
   // If true, a reply counts as success even if it has the status of an HTTP error. Only a failed connection
   // counts as failure.
   bool anyStatusIsGood = false;

@@ -72,7 +72,7 @@ struct ChineseNetworkService : ApiClient {
 };
 struct NetworkService : ApiClient {
   NetworkService();
-};  // this client uses the back end of the current sub-app; for pinyin, it is that of literacy
+};  // a client for the back end of the current sub-app; while pinyin is open, for that of literacy
 struct MathNetworkService : ApiClient {
   MathNetworkService();
 };

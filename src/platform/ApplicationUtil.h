@@ -19,9 +19,12 @@ namespace ScreenShape {
 // Returns the size of the window in device pixels; without a window, the size for which the screens were
 // designed.
 Vec2 Present();
-bool IsPad(Vec2 screen);  // true if the width divided by the height, cut to two decimals, is less than 1.77
-bool IsTablet(Vec2 screen);     // true if the shorter side is more than 0.68 times as long as the longer one
-bool IsPinyinPad(Vec2 screen);  // true if the shorter side is at least 0.5625 times as long as the longer one
+// True if the screen's width divided by its height, cut to two decimals, is less than 1.77.
+bool IsPad(Vec2 screen);
+// True if the screen's shorter side is more than 0.68 times as long as the longer one.
+bool IsTablet(Vec2 screen);
+// True if the screen's shorter side is at least 0.5625 times as long as the longer one.
+bool IsPinyinPad(Vec2 screen);
 }  // namespace ScreenShape
 
 enum class AfterLogin { Home = 0, Settings = 2 };

@@ -14,7 +14,7 @@ struct Channel {
 
 // Finds a distribution channel by its name in the table of a back end. `table` is "chinese", "pinyin",
 // "english", "math", "knowledge" or "centre". If the name is unknown, the result is the first channel of the
-// table, that of the maker.
+// table, which is the official one.
 Channel FindChannel(std::string_view table, std::string_view name);
 
 // Returns the name of the distribution channel that the device reports. It is empty if the device doesn't run
@@ -22,7 +22,7 @@ Channel FindChannel(std::string_view table, std::string_view name);
 std::string ReportedChannel();
 
 // Returns the distribution channel with pinyin's number and tag. Before SetChannelInfo has asked the device,
-// it is the channel of the maker.
+// it is the official channel.
 const Channel& PinyinChannel();
 void SetPinyinChannel(std::string_view reported);
 

@@ -35,7 +35,7 @@ T ToWhole(const Value& value, T otherwise) {
 struct PatternPart {
   std::string_view letters;
   int std::tm::* part;
-  int base;  // the number that std::tm counts from, for example 1900 for years
+  int base;  // the number from which std::tm counts this part of a date, for example 1900 for years
 };
 constexpr PatternPart PatternParts[] = {{"yyyy", &std::tm::tm_year, 1900}, {"yy", &std::tm::tm_year, 1900},
                                         {"MM", &std::tm::tm_mon, 1},       {"dd", &std::tm::tm_mday, 0},

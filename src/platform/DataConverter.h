@@ -51,7 +51,7 @@ inline constexpr std::array<std::string_view, 9> girlEngName{
     "Abby", "Ada", "Adelaide", "Adeline", "Ailsa", "Aimee", "Alexandra", "Alice", "Alina"};
 }  // namespace DataList
 
-// The configuration file of a level, as a record.
+// The contents of a level's configuration file.
 struct ConfigInfo {
   std::string words;  // the words of the level, separated by ","
 };

@@ -23,8 +23,8 @@ void StepQueue::RunItem() {
     return;
   }
   auto step = queueList[runIndex];
-  // These listeners keep the queue alive until it removes its steps at the end. A cancelled step may still
-  // report later. Its report is ignored if the queue is then running another step.
+  // The queue's listeners on a step keep the queue alive until it removes its steps at the end. A cancelled
+  // step may still report later. Its report is ignored if the queue is then running another step.
   step->OnComplete.Add([queue = shared_from_this(), step = step.get()] {
     queue->StepCompleted(*step);
     if (queue->GetCurQueueItem().get() == step) queue->Next();

@@ -19,8 +19,8 @@ constexpr KeyRow KeyRows[] = {
 #include "platform/PreferenceKeys.inc"
 };
 
-// Builds the preference key of a sub-app that has no keys of its own. It is the key of the literacy sub-app
-// after the word of the new one, for example "music_kUserDefault_TimeLimit".
+// Builds the preference key for a sub-app without keys of its own. It consists of the sub-app's `word` and
+// literacy's key for the same setting, for example "music_kUserDefault_TimeLimit".
 std::string_view KeyOfWord(std::string_view word, std::string_view literacyKey) {
   static std::mutex mutex;
   // The texts of all keys built so far; they are kept, because the keys only refer to them.
@@ -71,7 +71,8 @@ const SubApp& Current() { return Of(LevelSceneHelper::appType); }
 
 std::string_view SubApp::TwinKey(std::string_view key) const {
   std::string_view field;
-  // Finds the row in literacy's table first, because its rows precede those of the other sub-apps.
+  // The rows of literacy's keys come first in `KeyRows`, so the key is found there before the sub-app's own
+  // row is reached.
   for (const KeyRow& row : KeyRows) {
     if (field.empty() && row.key == key) {
       if (row.table != SubApps::Chinese.keyTable) return key;

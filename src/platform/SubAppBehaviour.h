@@ -38,7 +38,7 @@ class SubAppBehaviour {
 
   // Functions that concern the limit of the play time and the rest after it.
   virtual PlayTime* PlayClock() { return nullptr; }
-  // Hides everything that covers the lesson, because the rest begins and the child must see it.
+  // Hides the lesson's toolbar when the child's rest begins.
   virtual void HideForRest() {}
   virtual void ShowAfterRest() {}
 

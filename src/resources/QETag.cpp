@@ -21,7 +21,7 @@ std::string CalcHash(const std::string& path) {
   std::ifstream file(path, std::ios::binary);
   if (!file) return {};
   file.seekg(0, std::ios::end);
-  // The buffer is as long as the file, but at most one block, because most files are small.
+  // The buffer is only as long as the file, because most files are much shorter than a block.
   const std::streamsize size = std::clamp<std::streamsize>(file.tellg(), 1, BLOCK_SIZE);
   file.seekg(0);
   std::string block(static_cast<size_t>(size), '\0'), digests;

@@ -13,7 +13,7 @@ class ParentalGate : public Component {
  public:
   virtual void ShowParentalgate(Action correctAction, Action cancelAction, std::string msg,
                                 std::string txt) = 0;
-  // Shows the parental gate with a different spoken prompt.
+  // Shows the parental gate like ShowParentalgate, but with another spoken prompt.
   virtual void ShowParentalgate2(Action correctAction, Action cancelAction, std::string msg,
                                  std::string txt) {
     ShowParentalgate(std::move(correctAction), std::move(cancelAction), std::move(msg), std::move(txt));

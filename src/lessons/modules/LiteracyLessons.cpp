@@ -62,8 +62,8 @@ void LoadModule(LessonType type) {
   if (type == LessonType::Write) {
     AppCrashCache::moudle = AppCrashCache::Moudle::Write;
   } else {
-    // Each module has its own script. After this, the script of the next module is loaded even if the last
-    // one is still in memory.
+    // Each module has its own script. With `IsReady` set to false, the next module's script is loaded even if
+    // the last one is still in memory.
     AppDomainBll::getInstance().IsReady = false;
     auto record = LevelResService::getInstance().GetResInfo(LevelId, module.package);
     if (record) genericId = record->GenericId;
@@ -122,8 +122,8 @@ class LiteracyLessons : public LessonFlow {
     LoadRecognizeScene();
   }
 
-  // The first function opens a scene of a test level. The second one, with the parameter `loadingType`, can
-  // also open a scene of an ordinary level.
+  // Opens a scene of a test level. The variant with the parameter `loadingType` can also open a scene of an
+  // ordinary level.
   void LoadScene(std::string sceneName) override {
     LogInfo("Test scene {}", sceneName);
     LoadExamScene(std::move(sceneName));

@@ -193,7 +193,7 @@ DESCRIBE(Toolbar, Field(statusLesson), Field(current), Field(btnPause), Field(bt
          Field(PanelConfirm), Field(audioDub), Method(SetStatus), Method(ClickPause), Method(ClickPre),
          Method(ClickNext), Method(ClickBack), Method(ClickGoBack), Method(ClickContinue));
 
-// ---- Functions that control the toolbar of the running level ----.
+// Functions that control the toolbar of the running level.
 
 namespace LevelSceneHelper {
 

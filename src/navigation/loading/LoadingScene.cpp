@@ -13,7 +13,7 @@ void Loading::Awake() {
   CreateLoadingScreen(NameOf(load ? load->LoadSceneType : LoadingType::Loading2), screen);
 }
 
-// This also runs when a scene that covered the loading scene is closed.
+// OnEnable also runs when a scene that covered the loading scene is closed.
 void Loading::OnEnable() {
   After(10, [this] { ShowBtnBack(); }, this);
   After(1, [this] { BeginLoad(); }, this);

@@ -17,7 +17,7 @@ class FetchingCard {
   // `card` is the component that derives from FetchingCard.
   void Fetch(Component* card, std::shared_ptr<BatchDownloadQueue> steps);
   void StopFetching();  // stops the download; the part that is already loaded is kept
-  // Call it when the card is destroyed. The download continues, but the level doesn't open at its end.
+  // For a card that is being destroyed: its download continues, but its level doesn't open at the end.
   void LeaveFetching();
   bool IsFetching() const { return queue && queue->IsRuning; }
 

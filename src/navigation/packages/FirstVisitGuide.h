@@ -20,7 +20,7 @@ class FirstVisitGuide {
  protected:
   ~FirstVisitGuide() = default;
 
-  // Call it when the list opens; if `guide` is null, the list opens without a guide.
+  // Prepares the guide when the list opens. If `guide` is null, the list opens without one.
   void BeginVisit(const FirstCardGuide* guide);
   // Shows the guide; call it when the cards are ready. `screen` is the component that derives from
   // FirstVisitGuide.

@@ -53,7 +53,8 @@ class PackageOpener : public ActivityOpener {
   void UseStoredLists() { requestListComplete = requestResComplete = true; }
   virtual void BindingList() {}
 
-  // Call it to open a package as soon as its download has ended; otherwise the child must tap the card again.
+  // After this call, a package opens as soon as its download has ended. Otherwise the child must tap the card
+  // again.
   void FollowDownloads();
   // Continues with a package after a tap: downloads, checks or opens it, depending on its state.
   void BeginLevel(int itemId);

@@ -27,7 +27,8 @@ class TransitionBehaviour : public TransitionScreen {
   virtual void UpdateTransition() {}
   // True if the animator has played the animation of this state to its end.
   bool HasFinished(std::string_view state) const;
-  // Call it when the transition covers the whole screen. After `pause` seconds, the next scene is loaded.
+  // Loads the next scene after `pause` seconds. It must be called when the transition covers the whole
+  // screen.
   void ShowComplete(float pause = 0);
   void HideComplete();
   void FinishHideTransition() { Destroy(object); }

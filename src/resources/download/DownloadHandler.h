@@ -15,8 +15,8 @@ namespace sprout {
 
 class DownloadHandler : public Entity {
  public:
-  // Identify the package that is being downloaded. They are passed to all callbacks and to the message about
-  // a stalled download.
+  // `ModuleName`, `ItemId` and `Identify` tell which package is being downloaded. They are passed to all
+  // callbacks and to the message about a stalled download.
   std::string ModuleName;
   int ItemId = 0;
   std::string Identify;
@@ -96,7 +96,7 @@ class DownloadHandler : public Entity {
   bool IsStopDownload = false;  // true once the download was stopped; data that still arrives is refused
   bool isRunning = false, hasRestarted = false, takes = false, isHeldUp = false;
   int64_t contentLength = 0, beginLength = 0, downedLength = 0, lengthBefore = 0;
-  // The time when the request was sent, and the number of seconds without data so far.
+  // The time when the request was sent, and the seconds between two checks whether the download has stalled.
   double begun = 0, silence = 0;
   Result<void> disk;
   std::shared_ptr<FileWriter> file;

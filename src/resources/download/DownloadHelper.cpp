@@ -31,7 +31,7 @@ bool IsAllowed(const Rules& rules, const GateCallback& gate, const MessageCallba
     return false;
   };
   if (network == Reachability::None) return refuse(AppConst::NoNetworkAlertMsg, rules.showNoNetwork);
-  // The value 1 of this preference forbids downloads over mobile data, although its name says the opposite.
+  // Despite its name, the preference Allow4GDownload forbids downloads over mobile data if its value is 1.
   if (isMobile && UserDefaultKey::Allow4GDownload.Get() == 1)
     return refuse("当前设置为4G网络环境下，不允许下载！", [&](std::string reason) {
       if (rules.ui) rules.ui->ShowMsg(std::move(reason));

@@ -15,8 +15,8 @@ class FileWriter : public std::enable_shared_from_this<FileWriter> {
   // Appends data to the file. The data is written later, so an error may only be returned by the next call.
   Result<void> Add(std::string piece);
   void BeginAnew();  // empties the file, so that it is written from the beginning
-  // Call it when a download is stopped. The data added so far is still written. After that, the file isn't
-  // touched any more, because another download may use it.
+  // Ends the work on the file when its download is stopped. The data added so far is still written. After
+  // that, the file isn't touched any more, because another download may use it.
   void Abandon();
   // True if the disk is too slow and much data is waiting; then call Finish before adding more.
   bool IsBehind() const;

@@ -52,7 +52,8 @@ void Download(std::string url, Downloaded<Asset<T>> result) {
   if constexpr (std::is_same_v<T, Picture>) DownLoadTexture(url, result);
   if constexpr (std::is_same_v<T, Clip>) DownLoadAudioClip(url, result);
 }
-// Stops all downloads that were started here and shows an alert, whose button reloads the scene.
+// Stops all downloads of EngineDownloadClass and shows an alert about the network. The button of the alert
+// reloads the scene.
 void ShowNetworkError(Action action = {});
 
 }  // namespace EngineDownloadClass

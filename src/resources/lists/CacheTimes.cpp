@@ -64,7 +64,7 @@ struct Rules<CacheTimeInfoPinYin> {
   static std::string Path() { return PathHelperSpell::GetConfigPath() + "CacheTime.txt"; }
 };
 
-// The initial times before a list has ever been loaded.
+// The times that are used before any list of a back end has been loaded.
 template <class Info>
 Info NewTimes() {
   Info times;

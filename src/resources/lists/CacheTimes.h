@@ -82,8 +82,8 @@ class CacheTimes : public Singleton<CacheTimes<Info>> {
   // True if a list must be loaded from the server, because it is empty on this device or the server has a
   // newer one.
   bool MustFetch(Time server, bool isEmpty);
-  // Call it after a list was loaded. `time` is the server's time of change that was known before the list was
-  // requested.
+  // Remembers that a list was loaded from the server. `time` is the server's time of change that was known
+  // before the request.
   void SetFetched(Time server, int64_t time);
 
  private:

@@ -10,7 +10,8 @@ struct ExamInfo {
   int wordProgress = 0;  // the number of levels that the child has learned since the last test
 };
 
-// Each function calls its callback exactly once. Only GetTYWords may not call it.
+// The functions of ExamDal call their callback exactly once. The only exception is GetTYWords, which
+// sometimes doesn't call it.
 namespace ExamDal {
 void GetList(ListCallback<ExamListInfo> callback);
 void GetResList(ListCallback<ExamResInfo> callback);

@@ -9,7 +9,7 @@ namespace sprout {
 struct LevelCatalogueInfo : ListItemInfo {
   int categoryId = 0;
   std::string name, image;
-  std::string scene_status;  // "prod" for released levels, "test" for unfinished ones
+  std::string scene_status;  // the state of the level: "prod" if it is released, "test" if it is unfinished
 };
 
 template <class Level>

@@ -18,7 +18,7 @@ class SceneCategorytService : public PicturedListService<SceneCategoryInfo>,
   SceneCategorytService();
 };
 
-// Each function calls its callback exactly once. The received lists are not stored here.
+// The functions of MainDal call their callback exactly once. They don't store the lists that they receive.
 namespace MainDal {
 void GetLevelList(ListCallback<LevelListInfo> callback);
 void GetSceneCategory(ListCallback<SceneCategoryInfo> callback);

@@ -7,7 +7,7 @@
 
 namespace sprout {
 
-// These values are stored as numbers, so their order must not be changed.
+// The states of a package's download. They are stored as numbers, so their order must not be changed.
 enum class DownloadStatus { WaitDownload, Downloading, WaitVerify, DownloadComplete };
 
 // The base class for the records of downloadable packages. A record belongs to a list. The steps that

@@ -32,7 +32,7 @@ std::string PackageList::GetAssetBundleThumbnailFilePath(int itemId, std::string
 }
 std::string PackageList::GetDownloadSavePath(std::string_view fileUrl) const {
   const std::string_view name = fileUrl.substr(fileUrl.find_last_of("/\\") + 1);
-  // A URL that ends with such a name would lead to a folder instead of a file.
+  // A URL that ends with "/", "/." or "/.." names a folder and not a file.
   if (name.empty() || name == "." || name == "..") return {};
   return GetModulePath().append(name);
 }

@@ -34,7 +34,8 @@ class PackageList {
   const AppType app;
   const std::string ModuleName;
 
-  // These functions return paths below the sub-app's folder. Paths of folders end with "/".
+  // The following functions return the paths of packages and their files, below the sub-app's folder. Paths
+  // of folders end with "/".
   std::string GetModulePath() const;
   std::string GetConfigPath() const { return GetModulePath() + "Config/"; }
   std::string GetConfigName() const { return "Res.txt"; }

@@ -14,7 +14,8 @@ namespace sprout {
 class LevelQueue : public StepQueue {
  public:
   LevelQueue();
-  // The queue doesn't use these fields; the code that owns the queue can store two numbers in them.
+  // The queue doesn't use `LevelId` and `PositionId`. The code that owns the queue can store two numbers in
+  // them.
   int LevelId = 0, PositionId = 0;
 
  protected:

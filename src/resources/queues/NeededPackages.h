@@ -40,8 +40,8 @@ std::vector<NeededPackage> PackagesOf(List& levels, int levelId,
   return packages;
 }
 
-// Which steps are created. English steps send no error reports. They also unpack packages that are already
-// unpacked, because the unpacking step looks for updates.
+// Selects the steps of literacy or those of English. English steps send no error reports. They also unpack
+// packages that are already unpacked, because the unpacking step looks for updates.
 enum class StepFamily { Literacy, English };
 
 // Creates the steps that get the packages ready. All packages are downloaded first and then unpacked.
