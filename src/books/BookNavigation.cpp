@@ -13,7 +13,8 @@ BookNavigation BookSceneHelper(OpenBook::LevelId), EnglishBookSceneHelper(englis
 
 void BookNavigation::LoadScene(std::string sceneName, bool immediately) {
   curSceneName = sceneName;
-  AppDomainBll::getInstance().IsReady = false;  // a script that was loaded for a lesson must not be reused
+  // The book needs a script of its own, so the script of a lesson that was opened before can't be reused.
+  AppDomainBll::getInstance().IsReady = false;
   PackageScene{.packages = packages(),
                .itemId = LevelId,
                .sceneName = std::move(sceneName),

@@ -1,5 +1,6 @@
 #pragma once
-// Opens the scenes of a downloaded English picture book, and returns to the screen where the book was chosen.
+// Opens the scenes of a downloaded English picture book, and returns to the screen on which the book was
+// chosen.
 #include <string>
 
 #include "books/OpenBook.h"
@@ -8,7 +9,7 @@ namespace sprout {
 
 class PackageList;
 
-// Returns the list of the books' packages. Set by the English sub-app.
+// A function that returns the list of the books' download packages. The English sub-app sets it.
 using BookPackages = PackageList& (*)();
 
 class BookNavigation {
@@ -16,9 +17,10 @@ class BookNavigation {
   explicit BookNavigation(int& levelId) : LevelId(levelId) {}
   static void UsePackages(BookPackages given) { packages = given; }
 
-  int& LevelId;                 // the book's id
-  bool IsStudy = false;         // the book was opened from the study report
-  bool IsNewMainScene = false;  // the book was opened from the home screen; reset when it is left
+  int& LevelId;          // id of the open book
+  bool IsStudy = false;  // true if the book was opened from the study report
+  // True if the book was opened from the home screen; false again after the book was closed.
+  bool IsNewMainScene = false;
   std::string curSceneName;
 
   void LoadScene(std::string sceneName, bool immediately);
@@ -27,14 +29,16 @@ class BookNavigation {
   void ActionBack() { GoBack(); }
   void Complete() { GoBack(); }
   void ActionReset();
-  // for a book with missing files: shows a message, goes back and marks the book to be downloaded again
+  // Leaves a book whose files are damaged or missing: shows a message, returns to the previous screen, and
+  // marks the book so that the next tap downloads it again.
   void LeaveDamaged();
 
  private:
   static inline BookPackages packages = nullptr;
 };
 
-// Screens use BookSceneHelper. EnglishBookSceneHelper has its own book id and flags.
+// The books' screens use BookSceneHelper. EnglishBookSceneHelper is a separate object with a book id of its
+// own.
 extern BookNavigation BookSceneHelper, EnglishBookSceneHelper;
 
 }  // namespace sprout

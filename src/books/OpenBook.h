@@ -1,5 +1,5 @@
 #pragma once
-// The id of the picture book that is open.
+// The id of the picture book that is open at the moment.
 
 namespace sprout::OpenBook {
 

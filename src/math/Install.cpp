@@ -20,7 +20,8 @@ class Math : public SubAppBehaviour {
   void Enter(std::shared_ptr<SubAppEntry> entry) override {
     MathLoginJump::onMathLoginJump(std::move(entry));
   }
-  bool OpenHome() override {  // opens the mathematics home; also called at the end of a rest
+  // Opens the home screen of mathematics, also when the child's break is over.
+  bool OpenHome() override {
     PackageSceneHelper::LoadScene(std::string(SubApps::Of(AppType::Math).homeScene), true);
     return true;
   }

@@ -20,15 +20,17 @@ void Open(const std::shared_ptr<SubAppEntry>& entry) {
   MathUserDefaultKey::PassStartLearning.Set(1);
   SetFirstTimeLimit(AppType::Math);
   if (MathUserDefaultKey::LevelLimit.Get(-1) == -1) MathUserDefaultKey::LevelLimit.Set(UsualLevelsADay);
-  LevelSceneHelper::LevelId = 0;  // can still be the level of another sub-app
+  // The id can still be that of another sub-app's level.
+  LevelSceneHelper::LevelId = 0;
   entry->Succeed();
 }
 
-// Opens the home screen, even if this request fails.
+// Downloads the learner's progress in the levels' scenes and then opens the home screen, even if the download
+// fails.
 void UpdateSceneProgress(std::shared_ptr<SubAppEntry> entry) {
   MathStudyProgressDal.GetSceneProgress([entry](ApiModelListInfo<SceneProgressInfo> rows) {
     if (!entry->IsRunning()) return;
-    // An empty list is merged, too, since that sends everything that was played offline.
+    // Also merges an empty list from the server, since this sends what the child has played offline.
     if (rows && (rows.Data.empty() || rows.Data.front().user_id == MathMembership.UserId()))
       MathSceneProgressService::getInstance().CompareCloudProgress(std::move(rows.Data));
     Open(entry);
@@ -54,7 +56,7 @@ void onMathLoginJump(std::shared_ptr<SubAppEntry> entry) {
   MathCacheTimeService::getInstance().RequestCacheTime(
       [] { MathLevelResService::getInstance().RequestResList(); });
   entry->LogIn(MathUserDal(), MathMembership, [entry, former = MathMembership.UserId()] {
-    // another learner has logged in, and the stores belong to the files of one learner
+    // Another learner has logged in, so the progress of the former one is removed from memory.
     if (former != MathMembership.UserId()) {
       MathStudyProgressService::DestoryInstance();
       MathSceneProgressService::DestoryInstance();

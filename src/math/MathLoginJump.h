@@ -1,6 +1,6 @@
 #pragma once
-// Enters the mathematics sub-app: logs the learner in at its back end and merges the stored progress with the
-// server's.
+// Enters the mathematics sub-app: logs the learner in at its back end and merges the progress on the device
+// with that on the server.
 #include <memory>
 
 namespace sprout {

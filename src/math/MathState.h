@@ -1,8 +1,8 @@
 #pragma once
-// State that the mathematics screens share while the application runs. It is never stored.
+// Values that the mathematics screens share while the application runs. They are never stored.
 
 namespace sprout::ApplicationUtil {
 
-inline int isLoadMathVideo = 0;  // 1 once the lists of videos were downloaded
+inline int isLoadMathVideo = 0;  // 1 once the lists of knowledge videos were downloaded, otherwise 0
 
 }  // namespace sprout::ApplicationUtil

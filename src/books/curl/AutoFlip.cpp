@@ -65,7 +65,8 @@ void AutoFlip::NextClick() {
 
 void AutoFlip::AutoClipMessenger() {
   LogInfo("AutoClipMessenger~~~");
-  // while a page is turning, another turn would skip the next sentence
+  // If a page is already turning, ignores the request to turn one. Otherwise two pages would turn, and a
+  // sentence would be skipped.
   if (!ControledBook->IsTurning()) StartTask(AutoClipAction());
 }
 

@@ -1,6 +1,6 @@
 #pragma once
-// The controls of the English book reader: buttons that turn a page, and switches for automatic page turning
-// and for the translation. Both switches are remembered for the next book.
+// The buttons of the reader for English picture books: two turn a page, and two are switches for automatic
+// page turning and for the translation. The switches keep their state for the next book.
 #include "books/curl/EnglishBookPro.h"
 
 namespace sprout {
@@ -26,7 +26,9 @@ class AutoFlip : public Component {
   void SwitchTurning(bool on);
   void SwitchTranslation(bool on);
   void refreshNextPreBtn();
-  bool Turn(FlipMode mode);  // returns false if a page is already turning or there is none on that side
+  // Starts to turn a page. Returns false if a page is already turning or if there are no more pages in this
+  // direction.
+  bool Turn(FlipMode mode);
   void AutoClipMessenger();
   Task AutoClipAction();
   Task game_start();
@@ -34,8 +36,8 @@ class AutoFlip : public Component {
   Ref<EnglishBookPro> ControledBook;
   Ref<Object> BookPre, BookNext, clip, cliped, BookTranslate, BookTranslated;
   Ref<AudioSource> audioDub;
-  FlipMode Mode = FlipMode::RightToLeft;  // direction of automatic turns
-  // how long a turn takes, and the pause between two automatic turns, in seconds
+  FlipMode Mode = FlipMode::RightToLeft;  // the direction in which pages turn automatically
+  // In seconds: how long a page takes to turn, and the pause before automatic page turning begins.
   float PageFlipTime = 1, TimeBetweenPages = 5;
   bool AutoStartFlip = true, flippingStarted = false, isPageFlipping = false;
   Subscription request, turned;

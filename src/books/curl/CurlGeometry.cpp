@@ -24,7 +24,8 @@ Vec2 CurlGeometry::Calc_C_Position(Vec2 followLocation) const {
   return WithinCircle(WithinCircle(followLocation, sb, radius1), st, radius2);
 }
 
-// The fold is the perpendicular bisector between the pulled corner and its resting place.
+// Calculates where the page is folded. The fold is the perpendicular bisector between the place to which the
+// corner was pulled and the place where it lies flat.
 float CurlGeometry::Calc_T0_T1_Angle(Vec2 c, Vec2 bookCorner, Vec2& t1) const {
   const Vec2 t0 = (c + bookCorner) / 2;
   t1 = {t0.x - (bookCorner.y - t0.y) * std::tan(Direction(t0, bookCorner)), sb.y};
@@ -46,8 +47,8 @@ CurlPose CurlGeometry::Pose(FlipMode mode, Vec2 followLocation) const {
     pose.maskAngle = fold < 0 ? fold + 90 : fold - 90;
     pose.faceAngle -= 180;
   }
-  // A corner that is pulled exactly along the lower edge makes a vertical fold, whose angle can't be
-  // computed.
+  // If the corner is pulled exactly along the lower edge, the fold is vertical. Its angle can't be calculated
+  // with the formula above.
   if (std::abs(pose.c.y - sb.y) < 0.01f && pose.c != RestingCorner(mode)) pose.maskAngle = 0;
   return pose;
 }

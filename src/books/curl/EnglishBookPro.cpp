@@ -47,7 +47,7 @@ void EnglishBookPro::Start() {
   if (IsFirstTime("isTalkBook2")) StartTask(ShowTipsClick());
 }
 
-// The container's last child isn't a page; it holds the book's script.
+// Creates the book's pages. The template's last child isn't a page; it has the book's script.
 bool EnglishBookPro::LoadPages() {
   Object* pages = BookContent::Create("pages", containerPage);
   if (!pages) return false;
@@ -74,7 +74,7 @@ Task EnglishBookPro::ShowTipsClick() {
   tipsClick->SetActive(false);
 }
 
-// ---- Showing pages ----
+// ---- Showing the pages ----
 
 void EnglishBookPro::SetCurrentPaper(int paper) {
   if (paper == currentPaper || papers_my.empty()) return;
@@ -102,7 +102,7 @@ void EnglishBookPro::ShowInSlot(Object* page, const Object* slot, int siblingInd
   BookUtility::CopyTransform(slot, page);
 }
 
-// ---- Turning with the finger ----
+// ---- Turning a page with the finger ----
 
 bool EnglishBookPro::TakesDrag() {
   if (isTurnPage || IsAutoClipKey.Get() == 1) return false;
@@ -171,8 +171,8 @@ void EnglishBookPro::TweenForward() {
   });
 }
 
-// After a cancelled turn the same pages are visible again. So if the end of their narration was reported
-// meanwhile, it is handled now.
+// Lets the page fall back if the child hasn't pulled it far enough. If the book's narration has ended in the
+// meantime, the book ends now.
 void EnglishBookPro::TweenBack() {
   TweenTo(geometry.RestingCorner(mode), [this] {
     if (mode == FlipMode::RightToLeft) --currentPaper;
@@ -189,7 +189,7 @@ void EnglishBookPro::TweenTo(Vec2 corner, Action finish) {
       object, f, corner * 0.98f, 0.3f, [this](Vec2 point) { TweenUpdate(point); }, std::move(finish));
 }
 
-// ---- The phases of a turn ----
+// ---- The steps of turning a page ----
 
 void EnglishBookPro::DragRightPageToPoint(Vec2 point) {
   if (currentPaper > EndFlippingPaper + 1) return;
@@ -207,7 +207,8 @@ void EnglishBookPro::DragLeftPageToPoint(Vec2 point) {
   Tell(currentPaper, "viewDidAppear");
 }
 
-// Each page face rotates around one of its lower corners: the one at the fold or the pulled one.
+// Prepares both sides of the page that is about to turn. One rotates around its corner at the fold, the other
+// around the corner that the finger pulls.
 void EnglishBookPro::BeginTurn(FlipMode direction, Vec2 point) {
   const bool isForward = isAutoEnd = direction == FlipMode::RightToLeft;
   pageDragging = true;
@@ -227,8 +228,8 @@ void EnglishBookPro::BeginTurn(FlipMode direction, Vec2 point) {
   AudioHelper::PlayAudio(audioDub, TurnSound);
 }
 
-// Both faces stay children of the mask while the page turns. Since the mask moves, the face that should rest
-// is moved back each time.
+// Moves the turning page to a new position. Both of its sides are children of the mask that cuts them off at
+// the fold. Since the mask moves, the side that lies flat has to be moved back each time.
 void EnglishBookPro::Pose(FlipMode direction, Vec2 followLocation) {
   if (!Left) return;
   mode = direction;

@@ -1,7 +1,7 @@
 #pragma once
-// The reader of an English picture book: an open book whose pages curl under the finger. Pages and narration
-// come from the book's package. The book's script and the reader exchange messages over the message bus (see
-// docs/books.md).
+// The reader of an English picture book: an open book whose pages curl when the finger pulls them. Pages and
+// narration come from the book's package. The package also has a script, with which the reader exchanges
+// messages over the message bus (see docs/books.md).
 #include "books/curl/CurlGeometry.h"
 #include "books/curl/Paper.h"
 #include "engine/core/Bus.h"
@@ -14,18 +14,20 @@ namespace sprout {
 class AutoFlip;
 class FoldShading;
 
-inline constexpr PreferenceKey<int> IsAutoClipKey{{"IsAutoClip"}};  // 1: pages turn automatically
+// The preference for automatic page turning: 1 means on.
+inline constexpr PreferenceKey<int> IsAutoClipKey{{"IsAutoClip"}};
 
 class EnglishBookPro : public Component {
  public:
   static constexpr int StartFlippingPaper = 0;
   static constexpr const char* TurnSound = "EnglishBook/bookTurnPage";
-  // True when a page turn has ended and no other has begun. Read by the book's script.
+  // True when a page has finished turning and no other has begun to turn. The book's script reads it.
   static inline bool AnimationEnable = false;
-  int EndFlippingPaper = -2;  // index of the last sheet that can be turned, minus one
+  // The last sheet of paper that can be turned has the index after this one.
+  int EndFlippingPaper = -2;
   Event<> OnFlip;
 
-  // index of the sheet whose front is the visible right page
+  // Returns the index of the sheet of paper whose front is the visible right page.
   int CurrentPaper() const { return currentPaper; }
   void SetCurrentPaper(int paper);
   int PaperCount() const { return int(papers_my.size()); }
@@ -35,8 +37,8 @@ class EnglishBookPro : public Component {
   float Height() const { return BookPanel->Size().y; }
   Vec2 transformPoint(Vec2 worldPoint) const { return BookPanel->ToLocal(worldPoint); }
 
-  // The phases of a page turn: start (Drag…), movement of the corner (Update…), end (Flip). Points are
-  // relative to the middle of the book.
+  // The steps of turning a page: the functions "Drag…" start it, "Update…" move the page's corner, and "Flip"
+  // ends it. Points are relative to the middle of the book.
   void DragRightPageToPoint(Vec2 point);
   void DragLeftPageToPoint(Vec2 point);
   void UpdateBookRTLToPoint(Vec2 followLocation) { Pose(FlipMode::RightToLeft, followLocation); }
@@ -57,7 +59,7 @@ class EnglishBookPro : public Component {
   void UpdatePages();
   void ShowInSlot(Object* page, const Object* slot, int siblingIndex);
 
-  // Turning a page with the finger.
+  // Called when a finger touches or leaves the right or the left page, to turn it.
   void RightPageClickEnter();
   void LeftPageClickEnter();
   void RightPageClickExit() { OnMouseRelease(); }
@@ -78,7 +80,7 @@ class EnglishBookPro : public Component {
   void BeginTurn(FlipMode direction, Vec2 point);
   void Pose(FlipMode direction, Vec2 followLocation);
   void LayFacesDown();
-  // the name of the sheet's front page; empty for an invalid index
+  // Returns the name of the page on the front of a sheet of paper; nothing if the index is invalid.
   std::optional<std::string> setSafetyPaper(int index) const;
   void Tell(int paper, const char* event) const;
 
@@ -92,21 +94,28 @@ class EnglishBookPro : public Component {
   Ref<AutoFlip> _autoFlip;
   Ref<AudioSource> audioDub;
   bool interactable = true;
-  bool enableShadowEffect = false;   // draws light and shadow at the fold
-  bool hasTransparentPages = false;  // true: shows all pages of both piles; false: only the top ones
+  bool enableShadowEffect = false;  // whether to draw light and shadow at the fold of a turning page
+  // True if pages are partly transparent, so that the pages below must be drawn, too. False: only the top
+  // pages are drawn.
+  bool hasTransparentPages = false;
 
   std::vector<Paper> papers_my;
   int PaperLength = 0, currentPaper = 1;
   CurlGeometry geometry;
   FlipMode mode = FlipMode::RightToLeft;
-  Vec2 f, c;                // where the finger pulls the corner, and the corner's actual position
-  Ref<Object> Left, Right;  // front and back of the turning sheet
+  // The point to which the finger pulls the page's corner, and the point that the corner can reach.
+  Vec2 f, c;
+  Ref<Object> Left, Right;  // the two sides of the page that is turning
   bool pageDragging = false, tweening = false, followsFinger = false;
-  bool isToRight = true;      // the last drag started on the right page
-  bool isTurnPage = false;    // a drag started less than a second ago, so a new one is ignored
-  bool isAutoPlayer = true;   // the end panel was not shown yet
-  bool isAutoEnd = true;      // the last turn went forward or was cancelled
-  bool hasMissedEnd = false;  // the narration's end was reported during a backward turn
+  bool isToRight = true;  // true if the finger last pulled the right page, false for the left one
+  // True for a second after a finger has touched a page. Further touches are ignored then.
+  bool isTurnPage = false;
+  bool isAutoPlayer = true;  // true until the panel at the end of the book is shown
+  // False once the child has begun to turn a page backward. The end of the narration doesn't end the book
+  // then.
+  bool isAutoEnd = true;
+  // True if the narration has ended while `isAutoEnd` was false.
+  bool hasMissedEnd = false;
   Subscription playerEnd;
 };
 

@@ -12,11 +12,12 @@ Color Light(float alpha) { return {1, 1, 1, alpha}; }
 Vec2 Towards(float degrees) { return Matrix::From({}, degrees, {1, 1}).Turn({1, 0}); }
 
 struct Stop {
-  float share;  // position across the band, from 0 to 1
+  // The place of this colour in the gradient, from 0 (start) to 1 (end).
+  float share;
   Color color;
 };
 
-// Draws a gradient that starts at the line from `a` to `b` and runs in the direction `across`.
+// Draws a colour gradient. It starts at the line from `a` to `b`; `across` is its direction and width.
 void Band(Painter& painter, Vec2 a, Vec2 b, Vec2 across, std::initializer_list<Stop> stops) {
   for (const Stop* stop = stops.begin(); stop + 1 != stops.end(); ++stop) {
     const Vec2 from = across * stop[0].share, to = across * stop[1].share;
@@ -62,7 +63,8 @@ void FoldShading::Draw(Painter& painter) {
   const Vec2 outwards = Towards(pose->maskAngle) * side, along = Towards(pose->maskAngle + 90) * Far;
   const Vec2 foldA = pose->t1 - along, foldB = pose->t1 + along;
 
-  // The fold gets wider as the page is lifted, and its shading fades as the page lands.
+  // The higher the page is lifted, the wider is its bend. The light and shadow on it fade when the page is
+  // almost down.
   const float lifted = Distance(pose->c, {side * pageWidth, book.y});
   const float strength = std::clamp(Distance(pose->c, {-side * pageWidth, book.y}) / pageWidth * 2, 0.f, 1.f);
   const float bend = std::min(lifted * 0.45f, pageWidth * 0.36f);

@@ -1,6 +1,6 @@
 #pragma once
-// Draws light and shadow on a turning page, so that it looks like bent paper. Its object lies on the book's
-// panel, in front of the pages.
+// Draws light and shadow on a turning page, so that it looks like bent paper. They are drawn in front of the
+// book's pages.
 #include <optional>
 
 #include "books/curl/CurlGeometry.h"
@@ -13,7 +13,8 @@ class FoldShading : public Visual {
   void Show(FlipMode turning, const CurlPose& to);
   void Hide();
   void Draw(Painter& painter) override;
-  // empty, so it is never culled: the lifted page reaches beyond the book
+  // An object without bounds is always drawn. The bounds of the book would be too small, since a lifted page
+  // extends beyond it.
   Box Bounds() const override { return {}; }
 
  private:

@@ -1,6 +1,6 @@
 #pragma once
-// Animates a page's corner when no finger moves it. Both components stay on their object and are disabled
-// between animations.
+// Moves the corner of a turning page when no finger pulls it. The two components for this stay on their
+// object and are disabled after each movement.
 #include "books/curl/CurlGeometry.h"
 #include "engine/core/Event.h"
 #include "engine/core/Object.h"
@@ -11,7 +11,7 @@ class EnglishBookPro;
 
 namespace PageCurl {
 
-// Moves a released corner to its resting place.
+// Moves the page's corner to where it lies flat, after the finger has released it.
 class Tween : public Component {
  public:
   static void ValueTo(Object* obj, Vec2 from, Vec2 to, float duration, std::function<void(Vec2)> update,
@@ -28,15 +28,17 @@ class Tween : public Component {
 
 }  // namespace PageCurl
 
-// Turns a page automatically. Its corner moves along a parabola from one lower corner of the book to the
-// other.
+// Turns a page automatically. The page's corner moves in a curve from one lower corner of the open book to
+// the other.
 class PageFlipper : public Component {
  public:
   static void FlipPage(EnglishBookPro* book, float duration, FlipMode mode, Action OnComplete);
   void Update() override;
 
  private:
-  Vec2 Curve(float share) const;  // `share` goes from 1 at the starting corner to −1 at the other one
+  // Returns the place of the page's corner during the turn. `share` goes from 1 at the start to −1 at the
+  // end.
+  Vec2 Curve(float share) const;
 
   Ref<EnglishBookPro> book;
   FlipMode flipMode = FlipMode::RightToLeft;

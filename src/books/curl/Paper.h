@@ -1,5 +1,5 @@
 #pragma once
-// The sheets of a book with curling pages, and functions that show and hide their pages.
+// The sheets of paper in a book with curling pages, and functions that show and hide their pages.
 #include "engine/core/Object.h"
 
 namespace sprout {
@@ -10,7 +10,8 @@ struct Paper {
 
 namespace BookUtility {
 void ShowPage(Object* page);
-void HidePage(Object* page);  // hides the page and moves it behind its siblings
+// Hides a page and moves it behind the others.
+void HidePage(Object* page);
 void CopyTransform(const Object* from, Object* to);
 }  // namespace BookUtility
 

@@ -8,7 +8,7 @@
 namespace sprout {
 namespace {
 
-// The number in "page_12.png" or "v3.mp3"; −1 for other names.
+// Returns the number in a file name such as "page_12.png" or "v3.mp3"; −1 for other names.
 int NumberAfter(std::string_view prefix, const std::string& name) {
   const std::string stem = Paths::Stem(name);
   if (!stem.starts_with(prefix) || stem.size() > prefix.size() + 6) return -1;

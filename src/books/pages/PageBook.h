@@ -1,5 +1,6 @@
 #pragma once
-// A page book in memory. Its pages stay compressed, since a decoded page takes up to 11 MB.
+// A Chinese picture book in memory, of the kind whose pages are whole pictures. The pictures stay compressed,
+// since each would otherwise take up to 11 MB.
 #include <map>
 #include <memory>
 #include <string>
@@ -11,25 +12,29 @@
 namespace sprout {
 
 struct PageBook {
-  std::vector<std::string> pages;    // contents of the picture files, in page order
-  std::map<int, Asset<Clip>> clips;  // narrations by page index; a page can be without one
+  // The contents of the pages' picture files, in the order of the pages.
+  std::vector<std::string> pages;
+  // The narration of each page, by the page's index. Some pages have none.
+  std::map<int, Asset<Clip>> clips;
   std::string videoBuffer;
 
   Asset<Clip> Narration(int index) const;
 
-  // Reads a book from the folder for phones or pads, which ends with "/": from its archive if there is one,
-  // otherwise from single files. Writes nothing. Slow, so it belongs on a worker thread.
+  // Reads a book from its folder for phones or for pads. The path must end with "/". Reads the book's archive
+  // if there is one, otherwise its single files. This is slow, so call it on a worker thread.
   static Result<PageBook> Read(const std::string& folder, const std::string& password);
-  static std::string ArchiveIn(const std::string& folder);  // path of the archive; empty if there is none
+  // Returns the path of the book's archive; empty if there is none.
+  static std::string ArchiveIn(const std::string& folder);
 };
 
-// Keeps the last opened book in memory, so that reading it again is immediate.
+// Keeps the book that was opened last in memory, so that it opens immediately the next time.
 namespace PicBookDataMemoryCache {
 void Init(int bookId, std::shared_ptr<const PageBook> book);
 bool IsHasCache(int bookId);
 std::shared_ptr<const PageBook> Book();
 void Disposed();
-void DeleteLocal();  // deletes all downloaded books and the files of the catalogue
+// Deletes all downloaded picture books and the files of their catalogue.
+void DeleteLocal();
 }  // namespace PicBookDataMemoryCache
 
 }  // namespace sprout

@@ -10,7 +10,7 @@
 namespace sprout {
 namespace {
 
-// The start positions of the five small eggs, and the counter's animation for each.
+// The places at which the five small eggs appear, then the counter's animation for each egg.
 constexpr Vec3 pos[] = {
     {-3.57f, 1.27f, 0}, {-3.57f, -1.27f, 0}, {0, -1.27f, 0}, {-3.57f, -1.27f, 0}, {-3.57f, 1.27f, 0}};
 constexpr const char* _tag[] = {"zero2one", "one2two", "two2three", "three2four", "four2five"};
@@ -55,7 +55,8 @@ void PicBookEgg::OnClick() {
   if (std::exchange(isOpened, true)) return;
   huiben_egg_end->Get<TriggerButtonComponent>()->Interactable = false;
   NextFrameDo([this] { AnimatorLitePluginUtil::Play(huiben_egg_end, "3"); },
-              // runs in the next frame, so that it replaces the animation "2", which is about to start
+              // Starts the animation in the next frame, so that it replaces the animation "2", which is about
+              // to start.
               this);
   ShowPlaying(huiben_egg_light, "idle");
   CGObject::PlaySingleAudio("collect_over_mp3", collect_over_mp3);

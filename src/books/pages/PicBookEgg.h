@@ -1,6 +1,6 @@
 #pragma once
-// The egg at the end of a page book, which opens when it is tapped or after a moment. Also small eggs that
-// fly to a counter during the book.
+// The eggs in a picture book. Five small eggs appear during the book and fly to a counter. A big egg at the
+// end opens when it is tapped, or by itself after a moment.
 #include "engine/core/Frame.h"
 #include "engine/core/Object.h"
 #include "engine/sound/Clip.h"
@@ -12,16 +12,18 @@ class PicBookEgg : public Component {
   void Start() override { InitEgg(); }
   void ShowEndEgg();
   void OnClick();
-  Action collectOver;  // runs when the egg has opened and disappeared
+  // Called when the big egg has opened and disappeared.
+  Action collectOver;
 
-  // Appear shows a small egg, DoMove lets it fly to the counter. There are five; further calls do nothing.
+  // Appear shows a small egg, and DoMove lets it fly to the counter. After the fifth egg, both do nothing.
   void Appear();
   void DoMove(Action action);
-  bool isPlay = false;  // an egg is flying; pages can't be turned meanwhile
+  // True while a small egg is flying; the child can't turn pages then.
+  bool isPlay = false;
 
   Ref<Object> huiben_egg_right, huiben_egg_random, huiben_egg_end, huiben_egg_light, huiben_panel;
   Asset<Clip> collect_over_mp3;
-  int index = 0;  // number of small eggs that have reached the counter
+  int index = 0;  // the number of small eggs that have reached the counter
 
  private:
   void InitEgg();

@@ -52,7 +52,8 @@ void PicBookImgLoad::Decode(int index) {
          if (!self || !self->sprites.contains(index)) return;
          if (sprite) {
            (*sprite)->name = name;
-           (*sprite)->density = 1;  // shown at full pixel size, for which this scene's cameras are set up
+           // Shows the page without scaling its pixels, since the cameras of this scene are set up for that.
+           (*sprite)->density = 1;
          } else {
            LogWarning("{}", sprite.error().detail);
          }

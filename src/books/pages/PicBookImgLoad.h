@@ -1,7 +1,7 @@
 #pragma once
-// Opens the page book that was chosen on the shelf and shows its pages with two sprites, so that one can
-// slide in while the other slides out. Worker threads read the book and decode the visible page and its
-// neighbours; other pages are released.
+// Opens the picture book that was chosen on the shelf, and shows its pages. Two sprites are used, so that a
+// page can slide in while another slides out. Worker threads read the book and decode the visible page and
+// its neighbours; other pages are removed from memory.
 #include "books/pages/PageBook.h"
 #include "engine/draw/SpriteView.h"
 
@@ -11,31 +11,35 @@ class PicBookImgLoad : public Component {
  public:
   void Start() override;
 
-  // Shows two pages, by index from 0; -1 shows none.
+  // Shows a page with each of the two sprites. Pages are given by index from 0; −1 leaves a sprite empty.
   void SetImgPage(int pageCount1, int pageCount2);
-  void SetImgPage(int pageCount) { SetImgPage(pageCount, -1); }  // leaves the second sprite empty
+  // Shows one page and leaves the second sprite empty.
+  void SetImgPage(int pageCount) { SetImgPage(pageCount, -1); }
   void DownLoadTexture(std::string url, std::function<void(Asset<Picture>)> result);
   void DownLoadTexture(std::string url, std::function<void(Asset<Picture>, std::string url)> result);
 
-  std::function<void(int)> callback;  // called with the number of pages
-  // called half a second later with the first page's narration, which can be null
+  std::function<void(int)> callback;  // called with the number of pages when the book is open
+  // Called half a second after the book has opened, with the narration of the first page; null if it has
+  // none.
   std::function<void(Asset<Clip>)> title;
-  std::function<void(float)> time;  // called with the length of the second page's narration
+  std::function<void(float)> time;  // called with the length of the second page's narration in seconds
 
   std::shared_ptr<const PageBook> book;
-  int page = 20;                     // number of pages
-  Ref<SpriteView> movie_1, movie_2;  // the sprites of the visible page and of the one that slides in
+  int page = 20;  // number of pages in the book
+  // One sprite shows the current page, the other the page that slides in.
+  Ref<SpriteView> movie_1, movie_2;
   float second_page_position = 15.6f;
-  // the book's folder for this kind of device, and the path to which its film is unpacked
+  // `path` is the book's folder for phones or pads, `video` the file to which its film is unpacked.
   std::string path, video;
-  Asset<Picture> placeholder;  // shown if a page can't be decoded
+  Asset<Picture> placeholder;  // the picture that replaces a page that can't be decoded
 
  private:
   void ShowBook(std::shared_ptr<const PageBook> opened);
   void Decode(int index);
   void ShowPages();
 
-  std::map<int, Asset<Picture>> sprites;  // decoded pages; null while a page is being decoded
+  // The decoded pages by index. An entry is null while the page is being decoded.
+  std::map<int, Asset<Picture>> sprites;
   int shown[2] = {0, -1};
 };
 

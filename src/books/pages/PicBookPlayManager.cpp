@@ -9,7 +9,7 @@
 namespace sprout {
 
 static constexpr double MaxDelayTime = 0.6, PauseBeforeTurn = 1.5;
-static constexpr float SlideSpeed = 60;  // the speed of a sliding page, in units per second
+static constexpr float SlideSpeed = 60;  // how fast a page slides in, in units of the scene per second
 
 static void SetX(const SpriteView* page, float x) {
   page->object->SetPosition({x, page->object->Position().y, 0});
@@ -31,8 +31,8 @@ void PicBookPlayManager::Start() {
   FitCamera();
 }
 
-// On screens wider than the page, the picture's upper part is cut off, so that the sentence at the bottom
-// stays visible.
+// Sets up the camera for the screen's shape. On screens wider than a page, the page's upper part is cut off,
+// so that the sentence at the bottom stays visible.
 void PicBookPlayManager::FitCamera() {
   const bool isPad = ApplicationUtil::IsDeviceForPad();
   const float aspect = MainCameraAspect();
@@ -77,7 +77,7 @@ void PicBookPlayManager::SetAutoPage(bool isOn) {
   ReaderParts::StoreAutoPage(isOn);
 }
 
-// Plays the page's narration. A page without one is shown for two seconds.
+// Plays the narration of the current page. A page without narration is shown for two seconds.
 void PicBookPlayManager::Narrate() {
   const Asset<Clip> clip = imgLoad->book->Narration(index - 1);
   player->Stop();
@@ -217,7 +217,8 @@ void PicBookPlayManager::OnVideoEvent(VideoNews news) {
   After(0.2, clear, this);
 }
 
-// Deletes the film that was unpacked from the archive. A film that came as a single file is kept.
+// Deletes the book's film if it was unpacked from the book's archive. A film that was downloaded as a single
+// file is kept.
 void PicBookPlayManager::DeleteVideo() {
   if (PageBook::ArchiveIn(imgLoad->path).empty()) return;
   if (auto gone = Delete(imgLoad->video); !gone) LogWarning("{}", gone.error().detail);

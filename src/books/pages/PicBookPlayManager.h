@@ -1,6 +1,7 @@
 #pragma once
-// Reads a page book aloud: its pages, then the egg, the film and the end panel. The object's first child is
-// the reading area, the second the end panel.
+// Reads a Chinese picture book aloud, of the kind whose pages are whole pictures. After the pages come an egg
+// with a surprise, a film and a closing panel. The object's first child shows the pages, the second is the
+// closing panel.
 #include "books/pages/PicBookEgg.h"
 #include "books/pages/PicBookImgLoad.h"
 #include "engine/sound/AudioSource.h"
@@ -24,14 +25,15 @@ class PicBookPlayManager : public Component {
   void OnClickBack(bool value);
   void OnClickReplay();
   void OnClickConfirm();
-  void OnClickRandom();  // starts `eggMove`, if it is set
+  // Calls `eggMove` if it is set.
+  void OnClickRandom();
 
   void ShowFinger(bool value);
   void SetAuto() {
     autoAction = [this] { AutoClickRight(); };
   }
   double GetCurrentPlayTime() const { return current_time + 2 - player->PlayTime(); }
-  // lets an egg fly; runs once, when the page's narration has ended
+  // Lets a small egg fly to the counter. Called once, when the narration of the page has ended.
   std::function<void(Action then)> eggMove;
 
  private:
@@ -55,22 +57,27 @@ class PicBookPlayManager : public Component {
   void ShowEndPanel();
 
   Ref<Image> autoPageObj, left;
-  Asset<Picture> autoPageImg, temp;  // icons of the automatic-turning switch: on and off
+  // The icons of the switch for automatic page turning: on and off.
+  Asset<Picture> autoPageImg, temp;
   Ref<Text> pageCount;
   Ref<AudioSource> player;
-  Ref<AnimatorLite> animator;  // the mascot
+  Ref<AnimatorLite> animator;  // animates the mascot
   Ref<Object> camera_pad, camera_mobilephone, right, huibei_finger, huiben_watchOver, video;
   Ref<PicBookImgLoad> imgLoad;
   Ref<PicBookEgg> egg;
   Asset<Clip> completed_lesson_mp3;
 
-  int count = 12, index = 1;  // number of pages, and number of the visible page, from 1
+  // `count` is the number of pages, `index` the number of the visible page, from 1.
+  int count = 12, index = 1;
   bool autoPage = false, isOver = false;
-  Action autoAction;        // turns the page after its narration; empty when automatic turning is off
-  Action slideAction;       // runs every frame while a page slides
-  double current_time = 1;  // length of the page's narration in seconds
-  double clock = 0;         // seconds since the last page turn
-  double lockedUntil = 0;   // time until which further taps on "next" are ignored
+  // Turns the page after its narration. Empty while automatic page turning is off.
+  Action autoAction;
+  // Moves the sliding page in each frame. Empty while no page slides.
+  Action slideAction;
+  double current_time = 1;  // length of the current page's narration in seconds
+  double clock = 0;         // seconds since a page was last turned
+  // Taps on the "next" button are ignored until this time, in seconds since the application's start.
+  double lockedUntil = 0;
   Timer narrationEnd, finger;
 };
 

@@ -44,8 +44,8 @@ Result<void> Recordings::SaveTakes(int pages) const {
   return done;
 }
 
-// Replaces the saved recordings. First marks the book as recorded and saves that. Otherwise, if the
-// application crashed in between, the recordings wouldn't appear in any list.
+// Replaces the saved recordings of the book. Before that, notes that the book has recordings. If the
+// application crashed in between, they would otherwise be missing from the list of recorded books.
 Result<void> Recordings::Adopt(const std::string& folder) const {
   const bool wasFinished = IsFinished();
   MarkFinished();

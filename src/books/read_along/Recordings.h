@@ -1,7 +1,7 @@
 #pragma once
-// The child's own recordings of one book, a sound file for each page. New takes are collected in a temporary
-// folder and replace the saved recordings all at once, so that a full disk or a crash never destroys the
-// earlier ones.
+// The recordings of a child who reads a picture book aloud: a sound file for each page. New recordings are
+// collected in a temporary folder. Then they replace the saved ones all at once, so that a full disk or a
+// crash never destroys the earlier ones.
 #include <string>
 
 #include "engine/core/Result.h"
@@ -12,7 +12,8 @@ class Recordings {
  public:
   explicit Recordings(int bookId) : bookId(bookId) {}
 
-  std::string TakesFolder() const;  // both folders end with "/"
+  // The folder of new recordings and the folder of saved ones. Both paths end with "/".
+  std::string TakesFolder() const;
   std::string WorkFolder() const;
   std::string Take(int page) const;
   std::string Saved(int page) const;
@@ -20,21 +21,25 @@ class Recordings {
 
   bool HasAllTakes(int pages) const;
   bool HasAllSaved(int pages) const;
-  bool IsFinished() const;  // whether the book is listed among those that the child has recorded
+  // Whether the book is in the list of books that the child has recorded.
+  bool IsFinished() const;
 
   void MarkFinished() const;
-  // copies the takes to the saved recordings; after an error nothing has changed
+  // Replaces the saved recordings by copies of the new ones. If this fails, the saved recordings stay as they
+  // are.
   Result<void> SaveTakes(int pages) const;
   void DropTakes() const;
   void DeleteWork() const;
 
  private:
   std::string FinishedKey() const { return "finishWord" + std::to_string(bookId); }
-  Result<void> Adopt(const std::string& folder) const;  // replaces the saved recordings by `folder`
+  Result<void> Adopt(
+      const std::string& folder) const;  // replaces the saved recordings by the files in `folder`
   int bookId;
 };
 
 Result<void> CopyDirectory(const std::string& srcDir, const std::string& tgtDir);
-void DeleteDirectory(const std::string& directoryPath);  // deletes the folder's files, but not its subfolders
+// Deletes the files in a folder, but not its subfolders.
+void DeleteDirectory(const std::string& directoryPath);
 
 }  // namespace sprout

@@ -1,5 +1,5 @@
 #pragma once
-// The download packages of the Chinese picture books.
+// The list of download packages of the Chinese picture books.
 #include "resources/lists/ListRequest.h"
 #include "resources/lists/ResService.h"
 
@@ -7,7 +7,7 @@ namespace sprout {
 
 struct BookResInfo : ResInfo {
   int GenericId = 0;
-  int huiben_id = 0;  // the book's id
+  int huiben_id = 0;  // id of the book in the package
   void JsonMap(const Value& data) override;
 };
 
@@ -15,7 +15,9 @@ class BookResService : public ResService<BookResInfo>, public Singleton<BookResS
  public:
   BookResService();
   void UpdateList(std::vector<BookResInfo> apiLevelList);
-  void RequestResList();  // downloads the list even if it seems unchanged; after an error the old list stays
+  // Downloads the list of packages, even if the server reports no change. If that fails, the old list is
+  // kept.
+  void RequestResList();
   int SetDownloadCount(int count) { return downloadCount += count; }
   void ResetDownloadCount() { downloadCount = 0; }
 

@@ -1,7 +1,7 @@
 #pragma once
-// The stored catalogue of the Chinese picture books: names and numbers in the preferences, pictures in the
-// folder "Huiben/". This class never uses the network. In preference keys, categories and books are numbered
-// from 1.
+// Reads the catalogue of the Chinese picture books that is stored on the device. Names and numbers are in the
+// preferences, pictures in the folder "Huiben/". Preference keys contain the number of a category or book,
+// counted from 1.
 #include <functional>
 #include <string>
 #include <vector>
@@ -10,16 +10,17 @@
 
 namespace sprout {
 
-// The featured books, as lists of equal length.
+// The featured books. The lists have the same length, with one entry for each book.
 struct EliteContent {
-  // `image` has the paths of the thumbnails, including their extensions
+  // `image` has the paths of the cover pictures, with their file extensions.
   std::vector<std::string> image, name;
   std::vector<int> huiben_id, rank;
-  void Sort();  // sorts by descending rank and keeps the order of equal ranks
+  // Sorts the books by rank, the highest first. Books of the same rank keep their order.
+  void Sort();
   std::vector<Asset<Picture>> Convert() const;
 };
 
-// Reads the stored catalogue. Pictures that can't be read are null.
+// Functions that read the stored catalogue. They return null for pictures that can't be read.
 class PicBookIndex {
  public:
   using Pictures = std::vector<Asset<Picture>>;
@@ -27,7 +28,7 @@ class PicBookIndex {
   static std::vector<int> GetCategoryId();
   static std::vector<std::string> GetCategoryName();
   static std::vector<std::string> GetCategoryImgAddresse();
-  // file names without ".png", as they are stored
+  // Returns the names of the books' picture files without ".png", as they are stored.
   static std::vector<std::string> GetListItemImgAddress(int Category_id);
   static std::vector<std::string> GetListItemName(int Category_id);
   static std::vector<int> GetHuibenId(int Category_id);
@@ -36,15 +37,16 @@ class PicBookIndex {
 
   static Pictures GetCategoryImgSprites();
   static Pictures GetListItemSprites(int Category_id);
-  // Like the functions above, on a worker thread. `id` is the category's number, from 1.
+  // These functions read the same pictures on a worker thread. `id` and `Category_id` are the category's
+  // number, from 1.
   static void GetCategoryImgSprites(int id, std::function<void(Asset<Picture>)> action);
   static void GetListItemSprites(int Category_id, std::function<void(Pictures)> action);
 
   static std::vector<std::string> ThumbnailFiles(int categoryId);
-  // removes ".png" from the file name, since pictures are stored without it
+  // Removes ".png" from a path, since picture files are stored without this extension.
   static std::string StoredFile(const std::string& path);
-  // Can be called on any thread. Deletes a file that isn't a picture, so that the next refresh downloads it
-  // again.
+  // Reads a stored picture; can be called on any thread. A file that isn't a picture is deleted, so that it
+  // is downloaded again when the shelf is opened the next time.
   static Asset<Picture> ReadPicture(const std::string& file, std::string name = {});
 
  protected:

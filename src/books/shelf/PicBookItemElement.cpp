@@ -59,7 +59,9 @@ void PicBookItemElement::OnClick() {
 
 void PicBookItemElement::BeginLevel() {
   LevelBGDownload::getInstance().StopDownload();
-  for (auto* cell : FindAll<PicBookItemElement>()) {  // a featured book appears on the shelf twice
+  // Stops earlier downloads of this book. It can have two cells on the shelf, since featured books also
+  // appear in their category.
+  for (auto* cell : FindAll<PicBookItemElement>()) {
     if (cell->id != id) continue;
     cell->StopFetching();
     cell->downloadBar->SetActive(false);
@@ -106,7 +108,8 @@ void PicBookItemElement::ShowReady() {
 
 void PicBookItemElement::Open() {
   auto* shelf = object->GetAbove<PicBookItemManager>();
-  if (shelf->IsLeaving()) return;  // another book or the map is already being opened
+  // Does nothing if the child is already leaving the shelf, for example because another book is opening.
+  if (shelf->IsLeaving()) return;
   Preferences::Set(PicBookKeys::Book, id);
   shelf->RememberPlace(categoryId);
   if (playEffect) playEffect();

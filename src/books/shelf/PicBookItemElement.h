@@ -1,6 +1,6 @@
 #pragma once
-// A book on the shelf. A tap downloads and unpacks it if necessary, and opens the reader for its kind of
-// package.
+// A Chinese picture book on the shelf. A tap downloads and unpacks the book if necessary. Then it opens one
+// of the two readers, depending on the kind of book.
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
 #include "navigation/packages/FetchingCard.h"
@@ -13,19 +13,22 @@ class PicBookItemElement : public Component, FetchingCard {
   Action playEffect;
 
   void SetNeedDownload(bool value);
-  void SetThumbnail(Asset<Picture> picture);  // null shows the placeholder
-  // false hides a cell that is far from the visible part of the shelf; its download continues
+  // Sets the cover picture; null shows a placeholder.
+  void SetThumbnail(Asset<Picture> picture);
+  // Called when the book comes near the visible part of the shelf (true) or moves far away from it (false).
+  // Books that are far away are hidden, but their downloads continue.
   void SetNear(bool isNear);
   void OnClick();
   void BeginLevel();
   static void ReRequestResInfo();
-  Task newLoad(std::string uri);  // loads the cover from `uri` and opens the text book
+  // Loads the cover picture from `uri` and then opens the reader for books with separate texts.
+  Task newLoad(std::string uri);
   void OnDestroy() override { StopFetching(); }
 
  private:
   DESCRIBED;
   void Progress(float share, int64_t downloaded, int64_t total);
-  // 0: the first book that is ready opens, even if other downloads are running
+  // Reports no other downloads, so that the first book that is ready opens at once.
   int CountDownloads(int) override { return 0; }
   void ShowReady() override;
   void ShowSlow() override { downloadText->text = SlowNetwork; }

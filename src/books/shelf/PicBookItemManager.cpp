@@ -12,7 +12,8 @@ namespace sprout {
 namespace {
 
 constexpr const char* LoadingText = "正在加载资源中,请稍等";
-constexpr double Patience = 8;  // seconds to wait for missing pictures before the shelf opens without them
+// After so many seconds, the shelf opens even if cover pictures are still missing.
+constexpr double Patience = 8;
 
 std::vector<ShelfSection> ReadSections() {
   std::vector<ShelfSection> sections;
@@ -198,7 +199,7 @@ DESCRIBE(PicBookItemManager, Field(bg), Field(onclickItem), Field(featuredHead),
          Field(loading), Field(canvas), Field(text), Field(slider), Field(tagBar), Field(hasElites),
          Field(lengths), Method(OnClick), Method(InitData));
 
-// Makes the shelf taller on pads. Its object is a sibling of "Topbar" and "View".
+// Makes the shelf taller on pads. Its object must have the same parent as the objects "Topbar" and "View".
 class PicBookViewFixed : public Component {
  public:
   void Awake() override {

@@ -1,6 +1,7 @@
 #pragma once
-// The shelf of the Chinese picture books. Refreshes the catalogue, shows the progress, and builds the
-// sections from the stored catalogue. The component belongs on the content of the shelf's scroll view.
+// The shelf of the Chinese picture books. It updates the catalogue of the books, shows the progress of this,
+// and then creates a section for each category. This component belongs to the content object of the shelf's
+// scroll view.
 #include "books/shelf/PicBookItemListManager.h"
 #include "books/shelf/PicBookRequest.h"
 #include "engine/sound/AudioSource.h"
@@ -14,24 +15,30 @@ class PicBookItemManager : public Component {
  public:
   void Start() override;
   void Update() override;
-  void OnClick();   // returns to the map
-  void InitData();  // builds the shelf, unless the catalogue is unchanged
+  void OnClick();  // leaves the shelf and returns to the literacy home screen
+  // Creates the sections of the shelf, unless the catalogue hasn't changed.
+  void InitData();
 
   void RememberPlace(int categoryId);
-  void SetLeaving(bool isLeaving);  // true ignores all touches while another scene is being opened
+  // While a book or another screen is being opened (true), all touches are ignored.
+  void SetLeaving(bool isLeaving);
   bool IsLeaving() const;
   void ShowLoading();
   void HideLoading() { loading->SetActive(false); }
 
-  // Returns a stored set of pictures, or set 1 if `id` is too large.
+  // Returns the list of pictures that AddSprites has stored under the number `id`; list 1 if `id` is too
+  // large.
   PicBookIndex::Pictures GetSprites(int id) const;
-  Task AddSprites(int id, PicBookIndex::Pictures pictures);  // stores a set of pictures in the next frame
+  // Stores a list of pictures under the number `id`, in the next frame.
+  Task AddSprites(int id, PicBookIndex::Pictures pictures);
 
   std::vector<Ref<PicBookItemListManager>> items;
-  std::vector<int> lengths;  // widths of the sections; the first entry is 0
+  // The width of each section, from the second entry on. The first entry is 0.
+  std::vector<int> lengths;
   bool hasElites = false;
   Event<> listLoadComplete;
-  // `pool` makes all sections hide what is far away, `release` makes them show everything
+  // `pool` tells all sections to hide books that are far from the visible part of the shelf. `release` tells
+  // them to show all books.
   Event<> pool, release;
 
  private:

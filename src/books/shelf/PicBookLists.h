@@ -1,11 +1,11 @@
 #pragma once
-// The replies of the picture books' catalogue. `data` is read whatever the error code says, and is empty if
-// the request failed.
+// The server's replies with the catalogue of the Chinese picture books. The field `data` is used even if the
+// reply has an error code. It is empty if the request failed.
 #include "net/Reply.h"
 
 namespace sprout {
 
-// A row of the reply: a category or a book.
+// A category or a book in the server's reply.
 struct ListData {
   int huiben_id = 0, rank = 0, elite = 0, category_id = 0;
   std::string name, image;

@@ -26,8 +26,8 @@ void Keep(std::string file, std::string text) {
   RunOnWorker([file = std::move(file), text = std::move(text)] { Note(WriteFile(file, text)); });
 }
 
-// Downloads a picture. It is saved only if it can be decoded, so that an error page is never mistaken for a
-// picture.
+// Downloads a picture. The file is saved only if it really is a picture, since some servers send an error
+// page in its place.
 Fetching<WebReply> FetchInto(const PicBookRequest::Download& picture) {
   WebRequest request{.url = picture.url, .timeout = 20};
   request.prepare = [file = picture.file](const WebReply& reply) {
@@ -171,7 +171,8 @@ void PicBookRequest::StartDownload(Component* adaptor) {
   for (int i = 0; i < ParallelDownloads; ++i) adaptor->StartTask(DownloadInTurn());
 }
 
-// Downloads queued pictures one after the other. Pictures that fail stay missing until the next refresh.
+// Downloads the missing pictures one after the other. After an error, a picture stays missing until the shelf
+// is opened the next time.
 Task PicBookRequest::DownloadInTurn() {
   while (nextDownload < downloadTask.size()) {
     const Download picture = downloadTask[nextDownload++];

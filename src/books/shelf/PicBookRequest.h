@@ -1,7 +1,7 @@
 #pragma once
-// Refreshes the catalogue: downloads the lists of categories, books and packages, stores them, and downloads
-// missing pictures. Its tasks run on the component `adaptor` and end with it, so this object must live as
-// long.
+// Updates the stored catalogue of the Chinese picture books: downloads the lists of categories, books and
+// packages, and the missing pictures. The downloads end when the component `adaptor` is destroyed. This
+// object must live as long as `adaptor`.
 #include "books/shelf/PicBookIndex.h"
 #include "books/shelf/PicBookLists.h"
 #include "engine/core/Object.h"
@@ -16,30 +16,35 @@ class PicBookRequest : public PicBookIndex {
     std::string url, file;
   };
 
-  // `fileCount` is called with MaxTaskCount when the downloads start. Lists that can't be downloaded are
-  // requested again, with growing pauses.
+  // Updates the whole catalogue. `fileCount` is called with MaxTaskCount when the download of the pictures
+  // starts. If a list can't be downloaded, the request is repeated after longer and longer pauses.
   void GetServerData(Component* adaptor, std::function<void(int)> fileCount);
   Action listFailed;
 
-  int taskCount = 1;      // number of finished or abandoned downloads, plus one
-  int MaxTaskCount = -1;  // number of all downloads, at least 1; -1 before they are known
+  // The number of pictures that were downloaded or given up, plus one.
+  int taskCount = 1;
+  // The number of pictures to download, at least 1; −1 before it is known.
+  int MaxTaskCount = -1;
   bool downloadStart = false;
   std::vector<Download> downloadTask;
   bool IsComplete() const { return downloadStart && taskCount - 1 >= std::ssize(downloadTask); }
 
-  // Single steps of a refresh. GetCategoryCount downloads the categories, their headers and the packages,
-  // RequestBookList the books of one category.
+  // These functions are the single steps of an update. GetCategoryCount downloads the list of categories,
+  // their header pictures and the list of packages. RequestBookList downloads the list of the books in one
+  // category.
   void GetCategoryCount(Component* adaptor);
   Task RequestBookList(int id, Component* adaptor, Action method);
-  int current_index = 0;  // number of book lists that were answered
-  // Finds missing header pictures. The first function adds them to the queue of StartDownload, the second
-  // also starts it.
+  // The number of categories whose list of books has arrived.
+  int current_index = 0;
+  // Both functions look for missing header pictures of categories. The first one only adds them to the queue
+  // of pictures to download. The second one also starts the download.
   void CreateLocalCategory(Component* adaptor, Action method);
   void CreateLocalCategory(Component* adaptor);
   void StartDownload(Component* adaptor);
 
   static void GetBookPackageList();
-  static void CreateLocalPackage(Component* adaptor);  // stores the list of packages as it was received
+  // Stores the list of packages exactly as the server has sent it.
+  static void CreateLocalPackage(Component* adaptor);
 
  private:
   using Rows = std::vector<ListData>;
@@ -59,9 +64,12 @@ class PicBookRequest : public PicBookIndex {
 
   int count = 0;  // number of categories
   std::vector<int> category_ids;
-  int failures = 0;  // failed requests since the last successful list
+  // The number of failed requests since a list was last downloaded successfully.
+  int failures = 0;
   size_t nextDownload = 0;
-  int retriesLeft = 12;  // shared by all pictures, so that an unreachable server is soon given up
+  // How often failed downloads of pictures are still repeated. All pictures share this number, so that an
+  // unreachable server is soon given up.
+  int retriesLeft = 12;
 };
 
 }  // namespace sprout

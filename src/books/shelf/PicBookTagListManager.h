@@ -1,6 +1,7 @@
 #pragma once
-// The tags above the shelf, one for each section, numbered from 1. A tap jumps to the section, and scrolling
-// moves the highlight. A tag's first child is its background, the second its button with the text.
+// The bar above the shelf of Chinese picture books, with a tag for each section. A tap on a tag scrolls to
+// its section. When the shelf is scrolled, the tag of the visible section is highlighted. Tags are numbered
+// from 1. A tag's first child is its background, the second its button with the text.
 #include "engine/core/Frame.h"
 #include "engine/core/Object.h"
 #include "engine/draw/Picture.h"
@@ -16,11 +17,13 @@ class PicBookTagListManager : public Component {
   void Update() override;
 
   void OnClick(int id);
-  void OnClick2(int id);             // like OnClick, without sound
-  void OnValueChange(Vec2 vector2);  // called when the shelf is scrolled
+  // Selects a tag like OnClick, but without a sound.
+  void OnClick2(int id);
+  // Called when the shelf is scrolled; highlights the tag of the visible section.
+  void OnValueChange(Vec2 vector2);
   Object* Content() const { return object->Parent(); }
 
-  // sets the texts of the tags after number `startIndex`
+  // Sets the texts of the tags that follow tag number `startIndex`.
   void SetText(int startIndex, const std::vector<std::string>& text);
   void SetText(const std::vector<std::string>& text) { SetText(1, text); }
   void ShowLoading();
@@ -28,7 +31,8 @@ class PicBookTagListManager : public Component {
   void FlashLoading(double seconds);
 
   Ref<Object> cantTouchWhenAnimation;
-  // runs every frame until a tag is selected; scrolling doesn't move the highlight meanwhile
+  // Called in every frame until a tag is selected. While it is set, scrolling the shelf doesn't change the
+  // highlighted tag.
   Action moveAction;
 
  private:
@@ -42,7 +46,7 @@ class PicBookTagListManager : public Component {
   Ref<PicBookItemManager> manager;
   Ref<Object> label, topbar;
   Asset<Picture> onSelect, unSelect;
-  Color defaultColor{208 / 255.f, 142 / 255.f, 22 / 255.f, 1};  // text colour of the selected tag
+  Color defaultColor{208 / 255.f, 142 / 255.f, 22 / 255.f, 1};  // text colour of the highlighted tag
   Color selectColor{78 / 255.f, 135 / 255.f, 185 / 255.f, 1};   // text colour of the other tags
   Asset<Clip> effect;
 
@@ -50,7 +54,8 @@ class PicBookTagListManager : public Component {
   std::string featuredName;
   Timer hiding;
   int lastId = 1;
-  bool stop = true;  // true: scrolling doesn't move the highlight, since the last touch was not on the shelf
+  // True after a touch above the shelf. Scrolling then doesn't change the highlighted tag.
+  bool stop = true;
 };
 
 }  // namespace sprout

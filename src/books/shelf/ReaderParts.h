@@ -1,5 +1,5 @@
 #pragma once
-// Functions that the readers of page books and of text books share.
+// Functions that both readers for Chinese picture books share.
 #include "engine/core/Object.h"
 #include "engine/core/Result.h"
 #include "engine/sound/Clip.h"
@@ -8,12 +8,14 @@ namespace sprout::ReaderParts {
 
 bool IsAutoPageOn();
 void StoreAutoPage(bool isOn);
-// Shows or hides the question "leave the book?" of the scene's "CanvasBack". The book is paused meanwhile.
+// Shows or hides the question whether to leave the book, which is in the scene's object "CanvasBack". The
+// book is paused while the question is visible.
 void ShowBackPanel(bool value);
 void GoToShelf();
-// `panel` is an instance of the template Books/EndPanel.
+// Shows the panel at the end of a book. `panel` must be created from the template Books/EndPanel.
 void ShowEndPanel(Object* panel, Object* figure, Asset<Clip> sound);
-// Shows the error and returns to the shelf. Deletes the book, unless the error is a full disk.
+// Shows an error and returns to the shelf. Also deletes the book, so that it is downloaded again, unless the
+// error is a full disk.
 void GiveUp(int bookId, const Error& error);
 
 }  // namespace sprout::ReaderParts

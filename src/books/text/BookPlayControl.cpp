@@ -35,7 +35,7 @@ void BookPlayControl::Start() {
   StartTask(Open());
 }
 
-// Shows a picture and enlarges it to fill wide screens.
+// Shows a page's picture as the background. On wide screens it is enlarged to fill the width.
 void BookPlayControl::CoverScreen(const Asset<Picture>& picture) {
   bg->picture = picture;
   const float width = bg->DrawnSize().x, seen = 2 * Camera::Main()->size * MainCameraAspect();
@@ -49,8 +49,8 @@ Task BookPlayControl::Open() {
   const Result<void> extracted = co_await extraction;
   if (!extracted) co_return ReaderParts::GiveUp(bookId, extracted.error());
 
-  // Files are read through a queue that waits while the device is offline, so tell the child why nothing
-  // happens.
+  // Tells the child if the device is offline. The book's files are read through a queue that waits for a
+  // network, so nothing would happen without a reason.
   offlineHint->object->SetActive(HostDevice::Get().Network() == Reachability::None);
   const auto data = ReadQueued("data", ExtractedFiles::FileOf(rootPath, TextsFile));
   const auto setting = ReadQueued("setting", ExtractedFiles::FileOf(rootPath, SettingFile));
@@ -91,7 +91,7 @@ void BookPlayControl::LoadPage(int index) {
   });
 }
 
-// Shows the picture of the present page and prepares its narration.
+// Shows the picture of the current page and loads its narration.
 Task BookPlayControl::ShowPicture() {
   audioPlayer->Stop();
   doneCurrent = false;
@@ -151,7 +151,8 @@ Task BookPlayControl::ReadPage(bool endsBook) {
   if (data.NeedTwoSpacing()) co_await Seconds{0.5};
   if (audioPlayer->clip) audioPlayer->Play();
   if (content->CharacterCount() > 0) co_return;
-  co_await Seconds{LengthOf(audioPlayer->clip)};  // the page has no text, so the end of the narration ends it
+  // Pages without text end with their narration; other pages end when all of their text has appeared.
+  co_await Seconds{LengthOf(audioPlayer->clip)};
   OnRevealed(endsBook);
 }
 

@@ -1,6 +1,7 @@
 #pragma once
-// Reads a text book aloud: shows a picture, plays its narration and colours the text as it is read. Finishing
-// the book earns five coins. Worker threads load the visible page and the next one.
+// Reads a Chinese picture book aloud, of the kind with separate texts: shows a picture, plays its narration,
+// and lets the text appear as it is read. The child earns five coins for finishing the book. Worker threads
+// load the visible page and the next one.
 #include "books/text/TextBook.h"
 #include "engine/draw/SpriteView.h"
 #include "engine/sound/AudioSource.h"
@@ -14,7 +15,8 @@ class BookPlayData : public Component {
   JsonModel model;
 };
 
-// The pictures and narrations of all pages. Only the visible page and the next one are loaded.
+// The pictures and narrations of the book's pages. Only those of the visible page and the next one are in
+// memory.
 class ImagesList : public Component {
  public:
   std::vector<Asset<Picture>> sprites;
@@ -24,7 +26,8 @@ class ImagesList : public Component {
 class BookPlayControl : public Component {
  public:
   void Start() override;
-  // deletes the files right now, since reading the book again extracts the same ones
+  // Deletes the extracted files immediately. If the book is read again, files with the same names are
+  // extracted, and a later deletion would remove them.
   void OnDestroy() override { files.reset(); }
 
   void ClickNextPage();
@@ -39,12 +42,13 @@ class BookPlayControl : public Component {
   Ref<ImagesList> images;
   Ref<SpriteView> bg;
   Ref<Text> content, pageText, offlineHint;
-  std::vector<Asset<Picture>> autoPageImg;  // icons of the automatic-turning switch: on, off
+  // The icons of the switch for automatic page turning: on and off.
+  std::vector<Asset<Picture>> autoPageImg;
   Ref<Image> autoPageObj;
   Ref<AudioSource> audioPlayer;
   Ref<Object> left_obj, right_obj, overImg, initPanel, backOption, huiben_watchOver;
   Asset<Clip> completed_lesson_mp3;
-  int current_index = 0;  // index of the visible page; 0 is the cover
+  int current_index = 0;  // index of the visible page; 0 is the book's cover
   bool autoPageOn = true;
 
  private:
@@ -66,11 +70,15 @@ class BookPlayControl : public Component {
   std::string rootPath;
   std::shared_ptr<ExtractedFiles> files;
   ServerJsonModel server;
-  std::map<int, bool> isLoaded;  // for each requested page, whether it is loaded
+  // The pages whose loading has started; true once the page is loaded.
+  std::map<int, bool> isLoaded;
   bool isOpen = false, isOver = false;
-  // the page was read to its end; then turning on automatic turning turns the page at once
+  // True if the page was read to its end and waits to be turned. Switching on automatic page turning then
+  // turns it at once.
   bool doneCurrent = false;
-  bool wasSwitched = false;  // the switch was used; before that, doneCurrent is set only by the cover
+  // True once the child has used the switch for automatic page turning. Before that, only the cover sets
+  // `doneCurrent`.
+  bool wasSwitched = false;
 };
 
 }  // namespace sprout::CCHuiben

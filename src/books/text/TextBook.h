@@ -1,6 +1,6 @@
 #pragma once
-// The file formats of a text book. Its archive has a picture and a narration for each page, starting with the
-// cover, and two JSON files in which all values are strings.
+// The file formats of Chinese picture books with separate texts. Such a book's archive has a picture and a
+// narration for each page, starting with the cover, and two JSON files in which all values are strings.
 #include <array>
 #include <string>
 #include <vector>
@@ -12,15 +12,15 @@ namespace sprout::CCHuiben {
 
 inline constexpr const char *TextsFile = "subText.json", *SettingFile = "server_setting.json";
 
-// The text and layout of one page. The cover has none.
+// The text of a page and how it is shown. The cover has no text.
 struct JsonData {
   std::string text;
   std::string need_two_spacing = "0";
   std::string rect_transform_pos = "0,0", rect_transform_size = "1100,200";
   std::string font_size = "55";
   std::string belong_page = "1";
-  std::string fade_speed = "3.5";  // how many characters appear per second
-  // Used only by the editor with which books are made.
+  std::string fade_speed = "3.5";  // how many characters of the text appear per second
+  // Fields that only the editor for these books uses.
   std::string rect = "0,0,220,210", dialog_rect = "0,0,220,50", window_scoll_pos = "0,0";
   std::string lock_attribute_toggle = "0", tmp_color_rgb = "255,102,0";
 
@@ -28,8 +28,10 @@ struct JsonData {
   Vec2 GetRectTransformPos() const;
   Vec2 GetRectTransformSizeDelta() const;
   int GetFontSize() const;
-  float GetFadeSpeed() const;          // the speed in characters per second, always above 0
-  std::array<int, 4> GetRect() const;  // returns x, y, width and height
+  // Returns how many characters appear per second; always more than 0.
+  float GetFadeSpeed() const;
+  // Returns x, y, width and height of a rectangle.
+  std::array<int, 4> GetRect() const;
   std::array<float, 4> DialogRect() const;
   Vec2 GetWindowScrollPos() const;
   bool GetLockAttribute() const { return lock_attribute_toggle != "0"; }
@@ -56,16 +58,18 @@ struct JsonModel {
 };
 
 struct ServerJsonDatasModel {
-  std::string png_name, audioclip_name;  // file names without extensions, separated by commas
+  // Names of the pages' picture files and narrations, without file extensions and separated by commas.
+  std::string png_name, audioclip_name;
 };
 
 struct ServerJsonModel {
   float ver = 0;
   std::string token;
-  std::vector<ServerJsonDatasModel> datas;  // only the first entry is used
+  std::vector<ServerJsonDatasModel> datas;  // only the first entry is used; it has the files of all pages
 
-  int GetLength() const;  // number of pages, including the cover
-  // Names of a page's picture and narration; empty for an invalid index.
+  // Returns the number of pages, including the cover.
+  int GetLength() const;
+  // These functions return the names of a page's picture and of its narration; empty for an invalid index.
   std::string GetPng(int i) const;
   std::string GetAduio(int i) const;
 };
@@ -73,19 +77,20 @@ struct ServerJsonModel {
 struct TextBook {
   JsonModel model;
   ServerJsonModel server;
-  // Returns an error if the book has no pages or too few texts.
+  // Reads the two JSON files of a book. Returns an error if the book has no pages or too few texts.
   static Result<TextBook> Parse(std::string_view texts, std::string_view setting);
 };
 
-// Extracts the archive "res0.dat" into its own folder, and deletes the files again when destroyed. Each file
-// is named by the MD5 digest of its original name.
+// Extracts a book's archive, "res0.dat", into the folder that contains it. The destructor deletes the
+// extracted files. Each one is named by the MD5 digest of its original name.
 class ExtractedFiles {
  public:
   ExtractedFiles() = default;
   ExtractedFiles(const ExtractedFiles&) = delete;
   ~ExtractedFiles() { DeleteTmpFiles(); }
   void DeleteTmpFiles();
-  Result<void> Extract(const std::string& rootPath);  // slow; belongs on a worker thread
+  // Extracts the archive in the folder `rootPath`. This is slow, so call it on a worker thread.
+  Result<void> Extract(const std::string& rootPath);
   static std::string FileOf(const std::string& rootPath, std::string_view entry);
 
  private:

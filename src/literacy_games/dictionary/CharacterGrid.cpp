@@ -7,7 +7,7 @@
 namespace sprout {
 
 void CharacterGrid::Fill(size_t count, int columns, UpdateListItemEvent binder) {
-  // only at the first call, since each call of InitData adds cells
+  // InitData runs only once, since each call creates more cells.
   if (!std::exchange(hasPool, true)) InitData();
   columnCount = columns;
   offsetX = columns > 1 ? (width - columns * itemWidth) / (columns - 1) : 0;

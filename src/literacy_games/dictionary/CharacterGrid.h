@@ -1,5 +1,6 @@
 #pragma once
-// The grid with reused cells that all lists of characters share. Its template is Prefabs/Dictionary/Grid.
+// A scrolling grid of Chinese characters that reuses its cells. The dictionary and similar screens use it.
+// Its template is Prefabs/Dictionary/Grid.
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
 #include "ui/lists/PooledGrid.h"
@@ -8,34 +9,36 @@ namespace sprout {
 
 class CharacterGrid : public UIVertical {
  public:
-  // Shows `count` items, scrolled to the top. The columns share the template's width.
+  // Shows `count` items in `columns` columns and scrolls to the top. `binder` fills each cell.
   void Fill(size_t count, int columns, UpdateListItemEvent binder);
-  // Scrolls down by `share` of the rows (0 to 1), minus `rowsBefore` rows that stay visible above.
+  // Scrolls to a position in the grid, from 0 (top) to 1 (end). `rowsBefore` rows above it stay visible.
   void ScrollTo(float share, int rowsBefore = 0);
 
  private:
   DESCRIBED;
   int width = 0;
-  Ref<Object> empty;  // shown if the list is empty
+  Ref<Object> empty;  // a notice that is visible while the grid has no items
   bool hasPool = false;
 };
 
-// A cell of the grid. Each screen adds its own item component, which fills the cell.
+// A cell of the character grid. Each screen adds a component of its own, which fills the cell.
 class CharacterCell : public Component {
  public:
   Ref<Image> img, wordImg;
-  Ref<Object> text;  // contains the character; its offsets move the character in the cell
+  // Parent of the character's picture; a screen moves it to place the character within the cell.
+  Ref<Object> text;
   Ref<Object> indexImg, selectImg, skipImg, unMasterImg;
   Ref<Text> indexTxt;
   Action tapped;
 
-  void ShowCharacter(const std::string& word, const std::string& background);  // hides all marks
+  // Shows a character without its marks, such as "selected" or "skipped".
+  void ShowCharacter(const std::string& word, const std::string& background);
   void ShowIndex(int number, bool hasBackground);
   void OnClick();
 };
 
-// The base of item components: keeps the record that the cell shows, and passes it to the screen when the
-// cell is tapped.
+// The base class of components that fill a cell of the character grid. It keeps the record that the cell
+// shows, and passes it to the screen when the cell is tapped.
 template <class Data>
 class CharacterItem : public Component {
  public:
@@ -58,13 +61,13 @@ class CharacterItem : public Component {
   Tap actionSkip;
 };
 
-// Shows the character's picture in black; hides the image if `word` is empty.
+// Shows the picture of the character `word` in black; hides the image if `word` is empty.
 void ShowCharacterPicture(Image& image, const std::string& word);
-// Selects a tab. Each child of `bar` is a tab, with its normal look as first child and its selected look as
-// second.
+// Selects a tab. Each child of `bar` is a tab; the tab's first child is its normal look, the second its
+// selected look.
 void SelectTab(Object& bar, int index);
-void DestroyChildren(Object* parent);  // does nothing if `parent` is null
-// Makes `area` fill its parent, apart from these offsets of its corners.
+void DestroyChildren(Object* parent);
+// Makes `area` fill its parent, except for a margin: `lowerLeft` and `upperRight` move its corners.
 void SetCornerOffsets(Object& area, Vec2 lowerLeft, Vec2 upperRight);
 
 }  // namespace sprout

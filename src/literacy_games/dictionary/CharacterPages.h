@@ -1,5 +1,6 @@
 #pragma once
-// Splits the course's characters into six pages of 200 for the dictionary and the skip screen.
+// Splits the Chinese characters of the course into six pages of 200, which the dictionary and the skip screen
+// show.
 #include <vector>
 
 #include "progress/characters/ChineseDictionaryInfo.h"
@@ -8,16 +9,19 @@ namespace sprout::CharacterPages {
 
 using Characters = std::vector<ChineseDictionaryData>;
 inline constexpr int Count = 6, Size = 200, PerRow = 5;
-// A placeholder record shows a row's number in place of a character. Its `word` is one of these texts; the
-// second one is used in search results.
+// Some cells of the dictionary show a running number instead of a character. Their records have one of these
+// texts as `word`: "!" in search results, otherwise "!!".
 inline constexpr const char *IndexWord = "!!", *SearchIndexWord = "!";
 
 int PageOf(int wordId);
-float ShareOf(int wordId);                         // the character's position on its page, from 0 (top) to 1
-Characters Page(const Characters& all, int page);  // the characters of a page; empty if there is no such page
-// Inserts a placeholder with the running number after each row, and directly after the last character.
+// A character's position on its page, from 0 (top) to 1 (end).
+float ShareOf(int wordId);
+// Returns the characters of a page; empty if there is no such page.
+Characters Page(const Characters& all, int page);
+// Inserts a cell with the running number after each row of characters, and after the last character.
 Characters WithIndex(const Characters& page, int dataIndex, bool isSearch);
 
-int StudyingWordId();  // the character that is learned next; one past the last if all are known
+// Returns the id of the character that the child learns next; one more than the last id if all are known.
+int StudyingWordId();
 
 }  // namespace sprout::CharacterPages

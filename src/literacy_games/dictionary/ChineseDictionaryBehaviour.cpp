@@ -17,7 +17,7 @@ namespace sprout {
 namespace {
 
 constexpr DictionaryView Filters[] = {AllView, MasteredView, LearningView, NewView, SkippedView};
-// the preference key for the character whose module is being opened
+// The preference with the character for which a lesson is being opened.
 constexpr const char* EnterToPlay = "enterToPlay";
 
 }  // namespace
@@ -85,7 +85,7 @@ void ChineseDictionaryBehaviour::SearchChineseTxt() {
   searchIndexTxt->text = std::to_string(found->wordId);
 }
 
-// ---- The dialog of a character ----
+// ---- The dialog about one character ----
 
 void ChineseDictionaryBehaviour::ShowDialog(const ChineseDictionaryData& data) {
   if (ChineseSkipService::getInstance().Has(data.wordId)) {
@@ -134,7 +134,7 @@ void ChineseDictionaryBehaviour::Enter(int levelId, LevelResType module) {
   queue = EnterSingleModule(levelId, module, this);
 }
 
-// ---- Leaving the screen ----
+// ---- Leaving the dictionary ----
 
 void ChineseDictionaryBehaviour::OnClickSkipWord() {
   ApplicationUtil::skipSceneType = SkipSceneType::Dictionary;

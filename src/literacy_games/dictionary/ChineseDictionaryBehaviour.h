@@ -1,6 +1,6 @@
 #pragma once
-// The dictionary: all characters of the course with the learner's progress, a search, and the four modules of
-// each learned character to play again.
+// The dictionary screen: all Chinese characters of the course with the learner's progress, and a search. The
+// four lesson modules of each learned character can be played again.
 #include "engine/sound/AudioSource.h"
 #include "engine/ui/TextInput.h"
 #include "literacy_games/dictionary/CharacterGrid.h"
@@ -11,13 +11,16 @@ namespace sprout {
 
 class ChineseDictionaryBehaviour : public Component {
  public:
-  // the screen's title was already spoken; reset when the screen is closed
+  // True once the dictionary's title was spoken, so that it isn't repeated; false again after the dictionary
+  // was closed.
   static inline bool IS_READER = false;
 
-  void OnClickBtns(int index);  // `index` is a filter: 0 all, 1 mastered, 2 learning, 3 new, 4 skipped
+  // Shows only some characters. `index`: 0 all, 1 mastered, 2 being learned, 3 new, 4 skipped.
+  void OnClickBtns(int index);
   void OnTabClick(int index);
   void SearchChineseTxt();
-  void OnClickDialogBtn(int type);  // `type` is a module: 0 recognise, 1 study, 2 practise, 3 write
+  // Opens a lesson module of the selected character. `type`: 0 recognise, 1 study, 2 practise, 3 write.
+  void OnClickDialogBtn(int type);
   void Enter2Recognize(int levelId) { Enter(levelId, LevelResType::Recognize); }
   void Enter2Study(int levelId) { Enter(levelId, LevelResType::Study); }
   void Enter2Practise(int levelId) { Enter(levelId, LevelResType::Practise); }
@@ -40,14 +43,15 @@ class ChineseDictionaryBehaviour : public Component {
   Ref<AudioSource> audioDub;
   Ref<CharacterGrid> vertical;
   Ref<Object> btnBG, tab;
-  std::vector<float> highlightX;  // x position of btnBG, the highlight, for each filter
+  // The x position of the highlight `btnBG` for each filter button.
+  std::vector<float> highlightX;
   Ref<TextInput> inputField;
   Ref<Object> searchIndex;
   Ref<Text> searchIndexTxt;
   Ref<Object> dialog, dialogItem, dialogNull, dialogText;
   Ref<Text> dialogTitle;
   Ref<Image> dialogWord, dialogImg;
-  // check marks for the completed modules recognise, study, practise and write
+  // Check marks for the completed lesson modules: recognise, study, practise and write.
   Ref<Object> ren, xue, lian, xie;
 
   CharacterPages::Characters chineseDatas;

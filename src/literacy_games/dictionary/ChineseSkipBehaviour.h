@@ -1,20 +1,21 @@
 #pragma once
-// The screen on which parents tick the characters that their child already knows. Each tick is saved
-// immediately on the device; the server gets the list when the screen is closed.
+// The skip screen, on which parents tick the Chinese characters that their child already knows. Each tick is
+// saved immediately on the device; the server gets the ticked characters when the screen is closed.
 #include "engine/sound/AudioSource.h"
 #include "literacy_games/dictionary/CharacterGrid.h"
 #include "literacy_games/dictionary/CharacterPages.h"
 
 namespace sprout {
 
-// Removes the character from the list, or appends it if it isn't there.
+// Removes a character's id from the list, or appends it if the list doesn't have it.
 void ToggleWordId(std::vector<std::string>& list, int wordId);
-// joins the ids with commas and leaves out "0"
+// Joins the characters' ids with commas and leaves out "0".
 std::string JoinWordIds(const std::vector<std::string>& list);
 
 class ChineseSkipBehaviour : public Component {
  public:
-  // the screen's title was already spoken; reset when the screen is left with its back button
+  // True once the skip screen's title was spoken, so that it isn't repeated; false again after a tap on the
+  // back button.
   static inline bool IS_READER = false;
 
   void OnTabClick(int index);

@@ -31,7 +31,7 @@ std::vector<NeededPackage> PackagesOfModule(int levelId, const std::shared_ptr<L
   if (type != LevelResType::Write && record->GenericId > 0)
     if (auto generic = shared.GetResInfo(record->GenericId))
       packages.push_back({shared, generic, {}, shared.GetItemPath(record->GenericId)});
-  // The study package contains the character's name, which the other modules need.
+  // Each lesson module also needs the study package, since it contains the recording of the character's name.
   if (auto study = levels.GetResInfo(levelId, LevelResType::Study); study && type != LevelResType::Study)
     packages.push_back({levels, study, {}, levels.GetStudyPath(levelId)});
   packages.push_back({levels, record, {}, levels.GetPath(levelId, type)});

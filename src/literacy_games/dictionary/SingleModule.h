@@ -1,12 +1,12 @@
 #pragma once
-// Plays one module of a level again from the dictionary, and downloads it first if necessary.
+// Opens one of the four modules of a literacy level from the dictionary, and downloads it first if necessary.
 #include "resources/lists/LevelResService.h"
 #include "resources/queues/LevelQueue.h"
 
 namespace sprout {
 
-// Returns the running download queue; null if the module opened immediately or isn't available. The module
-// doesn't open if `owner` was destroyed meanwhile.
+// Returns the running download queue; null if the module opened immediately or isn't available. If `owner` is
+// destroyed during the download, the module doesn't open.
 std::shared_ptr<LevelQueue> EnterSingleModule(int levelId, LevelResType module, Ref<Component> owner);
 
 }  // namespace sprout

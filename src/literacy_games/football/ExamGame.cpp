@@ -62,7 +62,8 @@ ExamRules::WordList WordsOf(const std::vector<int>& ids) {
 }  // namespace
 
 void ExamGame::Start() {
-  tyWords = BuiltInHomophones();  // used until the server's list arrives, or if it doesn't
+  // These groups of characters that sound alike are used until the server sends its own.
+  tyWords = BuiltInHomophones();
   ExamDal::GetTYWords([self = Ref(this)](bool, std::string, std::vector<std::string> groups) {
     if (self && !groups.empty()) self->tyWords = std::move(groups);
   });

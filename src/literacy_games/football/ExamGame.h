@@ -1,6 +1,6 @@
 #pragma once
-// The character test as a penalty shoot-out: the right card scores a goal, a wrong one hits the post. The
-// result screen is in ExamGameResult.cpp.
+// The literacy character test as a penalty shoot-out: the right card scores a goal, a wrong one hits the
+// post. The result screen is in ExamGameResult.cpp.
 #include "engine/skeleton/Armature.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/text/Text.h"
@@ -14,13 +14,17 @@ class ExamGame : public Component {
   void OnClickCard(int index);
   void OnClickLaba();
   void OnClickBack();
-  void InGame();   // answers "leave the game?" with no
-  void OutGame();  // answers "leave the game?" with yes
+  // Continues the test after the question "leave the game?".
+  void InGame();
+  // Leaves the test after the question "leave the game?".
+  void OutGame();
   void ReStartGame();
   void ToMain();
 
-  int RightCard() const;                   // index of the right card; −1 if no question is open
-  std::vector<std::string> Cards() const;  // the characters on the cards
+  // Index of the card with the right character; −1 while the child can't answer.
+  int RightCard() const;
+  // The characters on the four cards.
+  std::vector<std::string> Cards() const;
 
   void Start() override;
   void OnDestroy() override;
@@ -49,22 +53,26 @@ class ExamGame : public Component {
   std::vector<Ref<Armature>> cards;
   Ref<Object> gameCard, btnLaba, back;
   Ref<Text> questionTxt, countTxt;
-  // kuang: frame of the question; laba: speaker; zef: mascot; boll: ball; men: goal
+  // Animated figures: the frame around the question (kuang), the loudspeaker button (laba), the mascot (zef),
+  // the ball (boll) and the goal (men).
   Ref<Armature> kuang, laba, zef, boll, men;
   Ref<AudioSource> audio, audioBG, audioSay, audioPlay;
 
-  Ref<Object> resultPlane, plane, jxxxBtn, jxcsBtn;  // `plane` has ten children, one for each answer
+  // `plane` shows the result; its ten children are the ten answers.
+  Ref<Object> resultPlane, plane, jxxxBtn, jxcsBtn;
   Ref<Text> person, personTxt;
   Ref<Armature> jiangbei, zef2;
 
   ExamRules::WordList wordDatas;     // the five characters of the test
   ExamRules::WordList wordList;      // the characters on the four cards
-  ExamRules::WordList questionList;  // the characters that are still to be asked
-  std::map<int, int> worngDict;      // question number and character id of each wrong answer
+  ExamRules::WordList questionList;  // the characters that weren't asked yet
+  // The wrong answers: the number of each question, and the id of its character.
+  std::map<int, int> worngDict;
   std::vector<std::string> tyWords;  // groups of characters that sound alike
   int count = 0, questionID = 0;
   bool canThouch = false;
-  bool isOnlyModel = true;  // true: five spoken questions; false: five written questions come before them
+  // The test's mode. True: five spoken questions. False: five written questions, then five spoken ones.
+  bool isOnlyModel = true;
   bool wasSelected = false;
 };
 

@@ -1,4 +1,5 @@
-// The result screen of the character test. It also updates the learner's progress with the tested characters.
+// The result screen of the literacy character test. It also updates the learner's progress with the tested
+// characters.
 #include "accounts/Membership.h"
 #include "literacy_games/football/ExamGame.h"
 #include "literacy_games/football/ExamScreens.h"

@@ -1,5 +1,6 @@
 #pragma once
-// The rules of the character test: which characters and cards it shows, and how answers are scored.
+// The rules of the literacy character test: which characters it asks for, which cards it shows, and how it
+// scores the answers.
 #include <map>
 #include <span>
 #include <string>
@@ -11,8 +12,8 @@
 namespace sprout::ExamRules {
 
 inline constexpr int Words = 5, Cards = 4;
-// The ids of the chosen characters, separated by spaces. If it isn't set, the test uses the characters of the
-// last levels.
+// The preference with the ids of the characters that were chosen for the test, separated by spaces. If it
+// isn't set, the test uses the characters of the last levels.
 inline constexpr PreferenceKey<std::string> SelectedWords{{"exam_select_word_id"}};
 
 using Word = ChineseDictionaryInfo;
@@ -20,20 +21,20 @@ using WordList = std::vector<Word>;
 
 WordList RandomList(WordList words);
 
-// Picks four of the test's characters, including the one that is asked. If two cards sound alike, one is
-// replaced by a character from the dictionary that sounds like no other card, if there is one.
+// Picks the characters for the four cards of a question, including the right one. If two of them sound alike,
+// one is replaced by a character from the dictionary that sounds like none of the others, if there is one.
 WordList CardsFor(const Word& question, const WordList& wordDatas, std::span<const std::string> tyWords,
                   const WordList& dictionary);
 
 struct Grade {
-  int score;   // the share of right answers, in percent
-  int beaten;  // "better than … % of all children", for the praise
+  int score;   // percentage of right answers
+  int beaten;  // the percentage in the praise "better than … % of all children"
   bool isGood;
 };
 Grade GradeOf(int wrong, int questions);
 
-// `worngDict` has the wrong answers (see ExamGame). Their characters are marked as learning, the others as
-// mastered.
+// Returns the learner's new progress after a test: characters in `worngDict` were answered wrongly and are
+// marked as being learned, the others as mastered.
 std::vector<ChineseDictionaryUserInfo> RecordsOf(const WordList& wordDatas,
                                                  const std::map<int, int>& worngDict, int userId);
 

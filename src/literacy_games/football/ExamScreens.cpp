@@ -19,7 +19,8 @@ bool HasEnoughLevels() {
 }
 
 void StartWithLastLevels() {
-  // an old selection can be left over if the application was closed during a test
+  // Deletes the characters that were chosen for an earlier test, which remain if the application was closed
+  // during it.
   Preferences::Remove(ExamRules::SelectedWords);
   PackageSceneHelper::LoadExamGameScene();
 }
@@ -43,7 +44,7 @@ void AskParentToSkipExam(Action agreed) {
   GameManager::Instance().ShowParentalgate2(std::move(agreed), {}, {}, "需家长验证是否不进行测试");
 }
 
-// The welcome screen of the character test.
+// The welcome screen of the literacy character test.
 class Exam : public Component {
  public:
   void Awake() override {

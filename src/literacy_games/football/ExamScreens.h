@@ -1,16 +1,18 @@
 #pragma once
-// Functions that the screens of the character test share, and its entry from the literacy home screen.
+// Functions that the screens of the literacy character test share, and the dialog that suggests a test on the
+// literacy home screen.
 #include "engine/ui/Image.h"
 
 namespace sprout {
 
-// Offers a test of the last five characters. `closed` runs if the child declines.
+// Suggests a test of the last five characters. `closed` runs if the child declines.
 void SuggestExam(Object* parent, Action closed);
 
 void ShowExamWord(Image* image, const std::string& word);
-// Shows a notice for some seconds. Calls while it is visible are ignored.
+// Shows a notice for some seconds. Does nothing if the notice is already visible.
 void ShowExamNotice(Object* notice, float seconds);
-bool ExamNeedsParent();  // whether a parent must confirm before a suggested test is declined or left
+// Whether a parent must agree before the child can decline or leave a suggested test.
+bool ExamNeedsParent();
 void AskParentToSkipExam(Action agreed);
 
 }  // namespace sprout

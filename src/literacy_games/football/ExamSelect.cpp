@@ -1,4 +1,4 @@
-// The screen on which five learned characters and a mode are chosen for the character test.
+// The screen on which the child chooses five learned characters and a mode for the literacy character test.
 #include "engine/scene/Template.h"
 #include "engine/text/Text.h"
 #include "literacy_games/football/ExamRules.h"
@@ -47,7 +47,7 @@ class ExamSelect : public Component {
   void StartGame();
   void OnclickBack() { PackageSceneHelper::LoadMainScene(); }
 
-  // Sorts by descending id: negative if `first` comes first.
+  // Sorts characters by descending id. Returns a negative number if `first` comes first.
   static int CompareToWordId(const ChineseDictionaryData& first, const ChineseDictionaryData& second) {
     return (second.wordId > first.wordId) - (second.wordId < first.wordId);
   }
@@ -62,7 +62,7 @@ class ExamSelect : public Component {
     return std::ranges::count(selectWords, wordId, &ChineseDictionaryData::wordId) > 0;
   }
 
-  // characters of the open tab; chosen characters in the order of choosing
+  // `dataList` has the characters of the open tab, `selectWords` the chosen ones in the order of choosing.
   std::vector<ChineseDictionaryData> dataList, selectWords;
   std::array<int, ExamRules::Words> slotWords{};
   Ref<UIVertical> vertical;
@@ -75,7 +75,8 @@ class ExamSelect : public Component {
 void ExamSelect::Start() {
   AudioHelper::PlayAudio(audio, "Exam/select5");
   const int size = ApplicationUtil::IsDeviceForPad() ? 68 : 100;
-  vertical->Init(size, size, 8, 8);  // these sizes and gaps result in ten columns
+  // With these sizes and gaps, the grid has ten columns.
+  vertical->Init(size, size, 8, 8);
   ClickAllBtn();
   SetMode(Preferences::GetInt(AppConst::ExamSlelectModel) != 0);
   ShowChosen();

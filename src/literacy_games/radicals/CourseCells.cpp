@@ -19,7 +19,7 @@ void ReRequestResInfo() {
   Refresh<SideResService>([](Result<void>) { HideLoading(); }, Refetch::Always);
 }
 
-// Lists the packages that a lesson needs. Empty if one of them is unknown.
+// Lists the packages that a radical's lesson needs. Returns an empty list if one of them is unknown.
 std::vector<NeededPackage> PackagesOfLesson(int levelId) {
   auto& lessons = SideResService::getInstance();
   auto& shared = GenericResService::getInstance();
@@ -125,7 +125,8 @@ void SideLevelItem::Open() {
   StartTask(AudioHelper::PlayDownloadAudio(AudioHelper::SceneVoice(),
                                            SideResService::getInstance().GetItemPath(LevelId) + "side.mp3"));
   RadicalSceneHelper::ItemId = LevelId;
-  // Meanwhile the other tab can have hidden this cell, or the child can have left the screen.
+  // The lesson's film opens after a second, but only if this cell is still visible and the child hasn't left
+  // the screen.
   After(1, [self = Ref(this)] {
     if (!self) return;
     self->istime = true;

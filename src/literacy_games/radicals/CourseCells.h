@@ -1,6 +1,6 @@
 #pragma once
-// The cells of the radicals and strokes course: a radical's lesson, a stroke, or an example character to
-// write.
+// The cells of the radicals and strokes course. A cell shows a radical's lesson, a stroke, or an example
+// character to write.
 #include "engine/sound/AudioSource.h"
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
@@ -12,7 +12,7 @@ namespace sprout {
 
 using CellPictureLoader = void (*)(const std::string& url, Image* image);
 
-// A cell with a picture, a caption, and the download state of its package.
+// A cell with a picture, a caption, and the download state of the package that it opens.
 class CourseCell : public Component, public PackageMarks {
  public:
   std::function<void(int id, int rank)> actionClick;
@@ -24,7 +24,8 @@ class CourseCell : public Component, public PackageMarks {
   void InitUI(const SidePackageinfo& examListInfo) { LevelId = examListInfo.LevelId; }
   virtual void ClickItem();
 
-  void UpdateBtn();  // shows the package as ready
+  // Shows that the package is downloaded and can be opened.
+  void UpdateBtn();
   void UpdateBtnStatus(const PackageRecord* resInfo) override;
   void SetDownloading() override { ShowMarks({.progress = true}); }
   void SetDownloadPause() override { ShowMarks({.download = true, .paused = true}); }
@@ -44,16 +45,16 @@ class CourseCell : public Component, public PackageMarks {
 
   Ref<Text> namestr, textProgress;
   Ref<Image> imgThumbnail, imgProgress;
-  Ref<Object> panelLock;  // covers the cell until its package is ready
-  Ref<Object> goLock;     // shown if there is no package
+  Ref<Object> panelLock;  // covers the cell until its package is downloaded
+  Ref<Object> goLock;     // visible if the cell has no package to open
   Ref<Object> goProgressBg, goDownload, goLoading, goFloor;
   int place = 0;  // the cell's position in the grid
 };
 
-// A stroke. The screen downloads its package; see StrokePackages.cpp.
+// The cell of a stroke. RadicalBehaviour downloads its package.
 using RadicalItem = CourseCell;
 
-// A radical's lesson. The cell downloads its package itself.
+// The cell of a radical's lesson. It downloads the lesson's packages itself.
 class SideLevelItem : public CourseCell, FetchingCard {
  public:
   void ClickItem() override;
@@ -70,14 +71,15 @@ class SideLevelItem : public CourseCell, FetchingCard {
   void ShowFailed() override;
   void Open() override;
 
-  Ref<Object> textTitle;  // hidden while the download progress is shown
-  bool istime = true;     // false while the film's screen is about to open, so that taps are ignored
+  Ref<Object> textTitle;  // the lesson's title; hidden while the download progress is shown
+  // False while the screen with the lesson's film is about to open; further taps are ignored.
+  bool istime = true;
   int64_t totalSize = 0, downloadSize = 0;
 };
 
 class ExampleItem : public Component {
  public:
-  // `newRank` 0 is the stroke itself, 1 to 3 are its examples.
+  // Shows a stroke (`newRank` 0) or one of its three example characters (1 to 3).
   void InitDataWithScore2(int newIds, int newRank, const std::string& url, CellPictureLoader loader);
   void ClickItem();
 

@@ -1,16 +1,17 @@
 #pragma once
-// A strip that shows a stroke and its three examples. It opens below the stroke's row and pushes the
-// following rows down.
+// A strip below a stroke in the grid of strokes. It shows the stroke and three example characters. When it
+// opens, the rows below it move down.
 #include "engine/ui/ScrollView.h"
 #include "literacy_games/radicals/CourseCells.h"
 
 namespace sprout {
 
-// Positions of the cells in both grids, relative to the upper left corner of the content.
+// Positions of the cells in the grids of radicals and strokes, relative to the upper left corner of the
+// grid's content.
 namespace CourseGrid {
 inline constexpr int Columns = 5;
 inline constexpr float Width = 895.5f, RowHeight = 185, StripHeight = 250, StripRoom = 300;
-// the number of rows for `count` cells, which is also the row of the last cell, counted from 1
+// The number of rows that `count` cells fill. This is also the row of cell number `count`, counted from 1.
 inline int Rows(int count) { return (count + Columns - 1) / Columns; }
 inline Vec2 Center(int index) {
   return {(index % Columns + 0.5f) * Width / Columns, -(index / Columns + 0.5f) * RowHeight};
@@ -19,10 +20,11 @@ inline Vec2 Center(int index) {
 
 class ExampleStrip : public Component {
  public:
-  // Opens the strip for a stroke, moves it there, or closes it if it already shows this stroke. `done` runs
-  // when the strip has stopped moving.
+  // Opens the strip below a stroke; closes it if it already shows this stroke. `done` runs when the strip has
+  // stopped moving.
   void settingExample(int itemid, int rank, std::vector<std::string> imageslist, Action done);
-  void Close();  // closes without animation
+  // Closes the strip without an animation.
+  void Close();
   bool IsOpen() const { return ranknumber > 0; }
 
   void LateUpdate() override;
@@ -36,15 +38,18 @@ class ExampleStrip : public Component {
   void Place();
 
   Ref<ScrollView> grid;
-  Ref<Object> cells;    // the grid's cells
-  Ref<Object> mask;     // the gap between the rows; shows only the visible part of the strip
-  Ref<Object> layout2;  // the strip itself, which slides inside the gap
+  Ref<Object> cells;  // parent of the strokes' cells
+  // The gap between two rows of strokes. It clips the strip, which slides into it.
+  Ref<Object> mask;
+  Ref<Object> layout2;  // the strip, which slides into the gap `mask`
   Ref<Object> examples;
-  Ref<Object> xiabiao;     // arrow to the column of the selected stroke
-  int ranknumber = 0;      // rank of the visible stroke; 0 if the strip is closed
-  int row = 0;             // number of the row above the strip
-  float gap = 0;           // how far the rows below the strip have moved down
-  bool isstoproll = true;  // keeps the list from scrolling to the space that is reserved for the strip
+  Ref<Object> xiabiao;  // arrow that points at the selected stroke
+  int ranknumber = 0;   // number of the stroke whose examples are visible; 0 if the strip is closed
+  int row = 0;          // number of the row of strokes above the strip, from 1
+  float gap = 0;        // how far the rows below the strip have moved down, in design pixels
+  // True while the strip is closed. The grid then can't be scrolled to the empty space at its end, which is
+  // reserved for the strip.
+  bool isstoproll = true;
   TaskHandle change;
 };
 

@@ -1,12 +1,14 @@
 #pragma once
-// The film of a radical's lesson. Tapping its cover plays it in full screen, and at its end the game starts.
+// The screen with the film of a radical's lesson. A tap on the film's cover plays it in full screen; after
+// the film, the lesson's game starts.
 #include "video/panel/VideoPanel.h"
 
 namespace sprout {
 
 class PlayerRadicalBehaviour : public Component {
  public:
-  static inline bool ReturnFromeen = false;  // tells the course's screen that the child returns from here
+  // True when the child returns from here to the screen of the radicals and strokes course, which reads it.
+  static inline bool ReturnFromeen = false;
 
   void coverClick();
   void OnClickPlayGame();
@@ -20,7 +22,7 @@ class PlayerRadicalBehaviour : public Component {
 
   Ref<VideoPanel> videoControl;
   Ref<Image> cover;
-  Ref<Text> righttime;  // shows the playing time on the cover
+  Ref<Text> righttime;  // shows the position and length of the film on its cover
   Ref<Object> btnPlayGame;
   bool isLeaving = false;
 };

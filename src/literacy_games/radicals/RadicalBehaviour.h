@@ -1,7 +1,7 @@
 #pragma once
-// The screen of the radicals and strokes course, with a tab and a grid for each. A radical's cell downloads
-// and opens its lesson itself. A stroke's package is downloaded by this screen (see StrokePackages.cpp),
-// which then shows its examples.
+// The screen of the radicals and strokes course. It has a tab with a grid of radicals and one with a grid of
+// strokes. A radical's cell downloads and opens its lesson itself. For a stroke, this screen downloads the
+// package (see StrokePackages.cpp) and then shows example characters.
 #include <map>
 
 #include "literacy_games/radicals/ExampleStrip.h"
@@ -14,12 +14,14 @@ class RadicalBehaviour : public PackageOpener {
   RadicalBehaviour();
 
   enum Tab { Radicals, Strokes };
-  void OnClickBtns(int index);  // `index` is a Tab
+  // Opens a tab; `index` is a value of `Tab`.
+  void OnClickBtns(int index);
   void OnClickBack();
 
-  // Shows a picture. It is downloaded once and then read from the course's folder.
+  // Shows the picture at `url`. It is downloaded only once and then read from the course's folder.
   static void LoadImage(const std::string& url, Image* image);
-  static void LoadImage2(const std::string& url, Image* image);  // like LoadImage, for pictures of examples
+  // Does the same as LoadImage for the pictures of example characters.
+  static void LoadImage2(const std::string& url, Image* image);
 
   void Start() override;
 
@@ -39,7 +41,7 @@ class RadicalBehaviour : public PackageOpener {
   PackageMarks* CardOf(int itemId) override { return CellOf(itemId); }
   RadicalItem* CellOf(int itemId) const;
 
-  std::vector<Asset<Picture>> bjimages;  // background of each tab
+  std::vector<Asset<Picture>> bjimages;  // the background picture of each tab
   Ref<Image> panle;
   Ref<ScrollView> Scrollview1, ScrollviewBH;
   Ref<Object> strokeCells;
@@ -48,11 +50,16 @@ class RadicalBehaviour : public PackageOpener {
   Ref<AudioSource> audioDub;
 
   Tab tab = Radicals;
-  // the first tab's name isn't spoken when the screen opens, since it would interrupt the welcome
+  // The name of the radicals tab isn't spoken before the child has opened the strokes tab, since it would
+  // interrupt the welcome.
   bool ppmp3 = true;
-  bool reopens = false;   // returning from writing a stroke: its strip opens again when the grid is ready
-  bool isWorking = true;  // the strip isn't moving, so taps are accepted
-  std::map<int, Ref<RadicalItem>> dicExamItem2;  // cells of the strokes that have a package, by id
+  // True if the child has just written a stroke and returns. The example characters of this stroke are shown
+  // again once the grid is ready.
+  bool reopens = false;
+  // False while the strip with example characters is moving; taps on strokes are ignored then.
+  bool isWorking = true;
+  // The cells of the strokes that have a package, by the stroke's id.
+  std::map<int, Ref<RadicalItem>> dicExamItem2;
 };
 
 }  // namespace sprout

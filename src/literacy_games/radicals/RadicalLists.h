@@ -1,5 +1,5 @@
 #pragma once
-// The lists of the radicals and strokes course: server calls and stored copies.
+// The lists of the radicals and strokes course: requests to the server, and copies stored on the device.
 #include "resources/lists/ExampleLists.h"
 #include "resources/lists/ListRequest.h"
 
@@ -8,15 +8,16 @@ namespace sprout {
 struct CourseRow : ListItemInfo {
   std::string radical_id, category_id, name, image, rank, audio, ver, platform, file, size_byte;
 };
-using Sideinfo = CourseRow;     // a row of the radicals' list
-using Strokesinfo = CourseRow;  // a row of the strokes' list
+using Sideinfo = CourseRow;     // a row of the list of radicals
+using Strokesinfo = CourseRow;  // a row of the list of strokes
 
-// The download package of a radical.
+// The download package of a radical's lesson.
 struct SidePackageinfo : ResInfo {
   void JsonMap(const Value& data) override;
 };
 struct SideResInfo : SidePackageinfo {
-  int GenericId = 0;  // id of the shared package that the lesson needs; 0: none
+  // Id of another package that the lesson shares with others and also needs; 0 if there is none.
+  int GenericId = 0;
   void JsonMap(const Value& data) override;
 };
 
@@ -38,10 +39,11 @@ class SideResService : public ResService<SideResInfo>, public Singleton<SideResS
   void ResetDownloadCount() { downloadCount = 0; }
 
  private:
-  int downloadCount = 0;  // number of lessons that are being downloaded
+  int downloadCount = 0;  // number of radicals' lessons that are being downloaded
 };
 
-// Each callback runs exactly once, even if the screen was closed meanwhile.
+// Requests to the server for the course's lists. Each callback runs exactly once, even if the screen was
+// closed meanwhile.
 namespace RadicalListSet {
 void GetSideList(ListCallback<Sideinfo> callback);
 void GetSidePackageList(ListCallback<SideResInfo> callback);
@@ -49,13 +51,14 @@ void GetStrokesList(ListCallback<Strokesinfo> callback);
 void GetExamplePackageList(ListCallback<ExamplePackageinfo> callback);
 void GetExampleList(ListCallback<Exampleinfo> callback);
 
-// Called by the games' scripts. The string is the reply's data, or the error message.
+// Reports the outcome of a request by a game's script: whether it succeeded, then the reply's data or the
+// error message.
 using Posted = std::function<void(bool, std::string)>;
 void SyncApiCount(int scene_id, int UserId, std::vector<int> receiptList, Posted callback);
 void Saveresult(int scene_id, int UserId, std::vector<int> result, std::vector<int> api, Posted callback);
 }  // namespace RadicalListSet
 
-// Parses a number from the lists, which store numbers as strings. Returns 0 for other text.
+// Converts a text from the course's lists to a number. Returns 0 if it isn't one.
 int NumberIn(std::string_view text);
 
 template <>

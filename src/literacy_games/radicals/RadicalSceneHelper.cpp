@@ -20,15 +20,16 @@ namespace sprout {
 namespace RadicalSceneHelper {
 namespace {
 
-// Runs the tasks of this file. It is destroyed with the scene, and its tasks end with it.
+// Returns the component that runs the delayed tasks of this file. It is destroyed with the scene, which ends
+// its tasks.
 Component& Host() {
   static Ref<ResumableTaskAdaptor> host;
   if (!host) host = Object::Create("RadicalTasks")->Add<ResumableTaskAdaptor>();
   return *host;
 }
 
-// Returns the path of a lesson's file. Throws if the name, which comes from a script, leads out of the
-// lesson's folder.
+// Returns the path of a file in the lesson's folder. Throws an exception if `name`, which comes from a
+// script, leads out of this folder.
 std::string OwnFile(const std::string& name) {
   if (!Paths::StaysInside(name)) throw std::invalid_argument(name + " does not belong to this lesson");
   return GetConfigPath() + name;
@@ -54,7 +55,7 @@ void LoadScene(std::string sceneName, bool immediately) {
                                  .cover = LoadingType::TransitionPlay,
                                  .back = ActionBack}
                         .MakeLoad();
-  // skeletons are stored under the lesson, even if the scene is a shared one
+  // Skeleton animations are stored under the lesson's name, even if its scene comes from a shared package.
   load->ModuleName = lessons.ModuleName;
   load->LevelId = ItemId;
   QueueLoad(load, immediately);

@@ -1,6 +1,6 @@
 #pragma once
-// Opens the game of a radical's lesson and offers functions to its script. Callbacks don't run if loading
-// fails or the scene was left.
+// Opens the game of a radical's lesson and offers functions to the game's script. The script's callbacks
+// don't run if loading fails or the game was left.
 #include <functional>
 #include <string>
 
@@ -10,18 +10,21 @@
 
 namespace sprout::RadicalSceneHelper {
 
-inline int ItemId = 0;  // id of the running lesson
+inline int ItemId = 0;  // id of the radical's lesson that is running
 
 void LoadScene(std::string sceneName, bool immediately);
 void GoLoading();
-void ActionBack();  // returns to the lesson's film
+void ActionBack();  // returns from the game to the lesson's film
 void Complete();
 
 bool EnablePlayBgAudio();
 int UserId();
-std::string GetConfigPath();  // the lesson's own folder, even if its scene comes from a shared package
-void FetchAgain();  // marks a damaged package, so that the next tap on the lesson downloads it again
-std::string ReadText(std::string name);  // reads a file of the lesson's folder; empty if it is missing
+// Returns the lesson's own folder, even if its scene comes from a shared package.
+std::string GetConfigPath();
+// Marks the lesson's package as damaged, so that the next tap on the lesson downloads it again.
+void FetchAgain();
+// Returns the text of a file in the lesson's folder; empty if the file is missing.
+std::string ReadText(std::string name);
 void PlayAudioStreamingAssets(AudioSource* source, std::string audioPath, Action callback);
 void AudioEffectCallback(float time, Action callback);
 void CreateSprite(std::function<void(Asset<Picture>)> callback);

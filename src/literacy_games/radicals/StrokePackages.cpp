@@ -1,5 +1,5 @@
-// Opens the examples of a stroke. While the stroke's package is downloaded, checked and unpacked, taps on
-// other strokes are ignored.
+// Shows the example characters of a stroke. While the stroke's package is downloaded, checked and unpacked,
+// taps on other strokes are ignored.
 #include "literacy_games/radicals/RadicalBehaviour.h"
 #include "platform/AppConst.h"
 #include "ui/AudioHelper.h"
@@ -54,11 +54,13 @@ void RadicalBehaviour::ActionClickItemtype2(int itemId, int rank) {
 }
 
 void RadicalBehaviour::Open(int itemId) {
-  isLeaving = false;  // opening the examples doesn't leave this screen
+  // The examples appear on this screen, so the child isn't leaving it.
+  isLeaving = false;
   clickList.erase(itemId);
   if (tab != Strokes || !CellOf(itemId)) return;
   isWorking = false;
-  // Selects the stroke again, since a download from an earlier visit can end without a new tap.
+  // Selects the stroke again: if its download was started during an earlier visit, the child hasn't tapped
+  // the stroke this time.
   AppConst::ChineseitemId = itemId;
   AppConst::Chineserank = RankOf(itemId);
   StartTask(AudioHelper::PlayDownloadAudio(audioDub, Packages().GetItemPath(itemId) + "strokes.mp3"));

@@ -1,6 +1,7 @@
 #pragma once
-// Creates the turns of a card game from its configuration: "10|x|5-0,5-1" means ten turns in two groups of
-// five; the speaker is hidden after each turn of the second group.
+// Creates the questions of the card game in literacy's test levels. They are called turns. The configuration
+// "10|x|5-0,5-1" means ten turns in two groups of five; in the second group, the loudspeaker disappears after
+// each turn. The text between the bars is ignored.
 #include <array>
 #include <optional>
 #include <string_view>
@@ -10,14 +11,15 @@ namespace sprout {
 
 struct CardTurn {
   static constexpr int Cards = 5;
-  std::array<int, Cards> layout;  // for each slot, the number of its word, from 1
-  int target = 0;                 // index of the word that the child must find
-  int groupEnd = 0;               // number of turns up to the end of this turn's group
+  // The number of the word on each of the five cards, from 1.
+  std::array<int, Cards> layout;
+  int target = 0;    // index of the word that the child must find, from 0
+  int groupEnd = 0;  // number of the last turn in this turn's group, from 1
   bool hidesSpeaker = false;
 };
 
-// Shuffles the turns so that five consecutive turns ask for each word once. Empty if the configuration is
-// invalid.
+// Returns the turns in random order, so that five turns in a row ask for five different words. Returns
+// nothing if the configuration is invalid.
 std::optional<std::vector<CardTurn>> DealCardTurns(std::string_view configuration);
 
 }  // namespace sprout

@@ -1,5 +1,5 @@
-// The result screen of a test level, with the score and ten answers. The level counts as completed with any
-// score.
+// The result screen of a literacy test level, with the score and the ten answers. The level counts as
+// completed with any score.
 #include "accounts/Membership.h"
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"

@@ -70,11 +70,11 @@ Task GameCard::CreateCards() {
   }
 }
 
-// Shows a hand that points at the right card. Only in the first turn of level 1.
+// Shows a pointing hand at the right card, but only for the first question of level 1.
 Task GameCard::CreateTips() {
   if (LevelSceneHelper::LevelId != 1 || kpCount > 0 || tipsObj) co_return;
   if (!co_await LoadFolderSkeleton(LevelSceneHelper::GetGameCommonPath() + "tips/", "Tips_")) co_return;
-  // meanwhile the child has answered, or another call has created the hand
+  // Stops if, during loading, the child has answered or another call has created the pointing hand.
   if (kpCount > 0 || clooseTag > 0 || tipsObj) co_return;
   Armature* hand = ZefFactory::zefFactory().Build("drt", "Tips_");
   if (!hand) co_return;
@@ -109,13 +109,15 @@ void GameCard::ShowKp(int wrong) {
 }
 
 void GameCard::ShowKp(int wrong, bool isIips, std::string tipstr) {
-  ShowKp(wrong);  // waits a moment before it reads isTips and tipstring, which are set below
+  // ShowKp waits a moment before it reads `isTips` and `tipstring`, so they can be set after the call.
+  ShowKp(wrong);
   isTips = isIips;
   tipstring = std::move(tipstr);
   if (!turns.empty()) StartTask(CreateTips());
 }
 
-// Stops accepting taps and replaces the task that speaks, so that only the new one can accept taps again.
+// Ignores taps on the cards until `task`, which speaks the question, accepts them again. Stops the task that
+// was speaking before.
 void GameCard::Run(Task task) {
   isKp = false;
   speaking.Stop();
@@ -141,7 +143,7 @@ Task GameCard::RunTurn() {
   StartTask(CreateTips());
 }
 
-// Speaks the present word. Also returns if the sound file can't be read.
+// Speaks the word that the child must find. Continues without it if its sound file can't be read.
 Task GameCard::SayWord() {
   const std::string file =
       fmt::format("{}Audio/{}.mp3", LevelSceneHelper::GetGameCommonPath(), Turn().target + 1);
@@ -149,7 +151,7 @@ Task GameCard::SayWord() {
   Work([file] { return Clip::Decode(ReadFile(file).ValueOr(""), file); }, read);
   const auto clip = co_await read;
   if (!clip) co_return LogWarning("{} cannot be read", file);
-  // the prompt was already this word, so don't wait for it again
+  // If the spoken hint was the same word, the game doesn't wait for the word to end again.
   if (tipstring == std::to_string(Turn().target + 1))
     co_return LevelSceneHelper::PlayClip(TipsPlayer, *clip, {});
   if (LevelSceneHelper::toolbarScript) LevelSceneHelper::PlaySpeakerClip(audioPlayer, *clip, {});
@@ -161,7 +163,8 @@ Task GameCard::SayAgain() {
   co_await PlayBuiltIn(audioPlayer, "wrong" + std::to_string(Chance::Int(1, 4)));
   co_await SayWord();
   isKp = true;
-  StartTask(CreateTips());  // shows the pointing hand now if the child tapped before it had appeared
+  // Shows the pointing hand now if an early tap has prevented it before.
+  StartTask(CreateTips());
 }
 
 void GameCard::MoveCards(bool up) {
@@ -187,7 +190,8 @@ void GameCard::ChooseWrong(int slot) {
   if (wrongNum == 0 || wrongConnt < wrongNum) Run(SayAgain());
   hasNums.insert(slot);
   kpDbs[slot - 1]->Play(AnimationOf(Turn().layout[slot - 1], IsWrong), 1);
-  LevelSceneHelper::SetWrong(Turn().target, kpCount + 1);  // SetWrong counts questions from 1
+  // SetWrong expects the question's number, counted from 1.
+  LevelSceneHelper::SetWrong(Turn().target, kpCount + 1);
   ActionChooseFalse.Raise(kpCount);
 }
 

@@ -1,6 +1,6 @@
 #pragma once
-// The card game of the test levels: the child hears a word and taps it among five cards. The level's script
-// starts each turn and is told its outcome.
+// The card game of literacy's test levels: the child hears a word and taps it among five cards. Each question
+// is called a turn. The level's script starts the turns and is told how each one ended.
 #include <set>
 
 #include "engine/skeleton/Armature.h"
@@ -11,17 +11,25 @@ namespace sprout {
 
 class GameCard : public Component {
  public:
-  int wrongNum = 0;  // after this many wrong taps, the cards are locked until the script continues; 0: never
+  // The number of wrong taps after which the cards are locked until the level's script continues; 0 never
+  // locks them.
+  int wrongNum = 0;
   bool isClick = true;
-  Event<int> ActionChooseTrue;  // a turn is complete; sends the number of completed turns
-  Event<int> ActionChooseTrueAfterClicking, ActionChooseFalse, ActionFalseDown;  // send the index of the turn
+  // Tells the level's script that a turn is complete, and how many are complete now.
+  Event<int> ActionChooseTrue;
+  // Tell the level's script about a right tap, about a wrong tap, and that the cards have moved away. All
+  // three pass the index of the turn.
+  Event<int> ActionChooseTrueAfterClicking, ActionChooseFalse, ActionFalseDown;
 
-  std::vector<int> GetRandomNum() const;  // index of the word that each turn asks for
+  // Returns, for each turn, the index of the word that the child must find.
+  std::vector<int> GetRandomNum() const;
   void ShowKp(int wrong);
-  // speaks the prompt `tipstr` first, in later turns, too
+  // Starts a turn with the spoken hint `tipstr`. If `isIips` is false, only the first turn has the hint.
   void ShowKp(int wrong, bool isIips, std::string tipstr);
-  void DownKp(bool isSkip);  // ends the turn without an answer; with `isSkip` skips its whole group
-  int RightSlot() const;     // slot of the right card, from 1; 0 while taps aren't accepted
+  // Ends the turn without an answer. If `isSkip` is true, the remaining turns of its group are skipped, too.
+  void DownKp(bool isSkip);
+  // Number of the right card, from 1; 0 while taps on the cards are ignored.
+  int RightSlot() const;
   static std::string LoadFile(std::string filePath);
 
   void Start() override;
@@ -45,13 +53,15 @@ class GameCard : public Component {
 
   std::vector<CardTurn> turns;
   Ref<Object> root, tipsObj;
-  std::vector<Ref<Armature>> kpDbs;  // the cards, by slot
+  std::vector<Ref<Armature>> kpDbs;  // the five cards, from left to right
   Ref<AudioSource> audioPlayer, TipsPlayer, soundPlayer;
-  TaskHandle speaking;    // the running introduction of a turn, after which taps are accepted
-  std::set<int> hasNums;  // the slots that the child has tapped wrongly in this turn
+  // The task that speaks the question and then accepts taps on the cards.
+  TaskHandle speaking;
+  std::set<int> hasNums;  // numbers of the wrong cards that were tapped in this turn
   int kpCount = 0, wrongConnt = 0;
-  int clooseTag = 0;  // slot of the right card while its animation plays; otherwise 0
-  bool isKp = false;  // taps are accepted
+  // Number of the right card while its animation plays; otherwise 0.
+  int clooseTag = 0;
+  bool isKp = false;  // true while taps on the cards are accepted
   bool isTips = false;
   std::string tipstring;
 };

@@ -10,7 +10,7 @@ namespace sprout {
 
 using namespace TrainingRules;
 
-// ---- A row of the list ----
+// ---- A row of the list of levels ----
 
 void TrainItem::Init(int startCount, int itemIndex, Characters characters, bool islearn, bool star) {
   constexpr Color Wrong{215 / 255.f, 79 / 255.f, 71 / 255.f, 1}, Played{0, 0, 0, 1},
@@ -44,12 +44,13 @@ void TrainItem::OnClick() {
   Scenes::Load("ChineseTrainingGame");
 }
 
-// ---- The list ----
+// ---- The list of levels ----
 
 void ChineseTraining::Start() {
   const std::vector<TrainData> known = TrainingService::getInstance().Results();
   TrainItemData::starredLevels.clear();
-  if (known.empty()) ShowGroup(0);  // all levels are locked until the server has answered
+  // Without stored results, all levels stay locked until the server has sent them.
+  if (known.empty()) ShowGroup(0);
   else TakeResults(known);
   for (int group = 0; group < std::ssize(toggles); ++group)
     toggles[group]->changed.Add([this, group](bool isOn) { OnToggle(group, isOn); });
@@ -64,7 +65,8 @@ void ChineseTraining::Start() {
 }
 
 void ChineseTraining::TakeResults(std::vector<TrainData> results) {
-  if (nextLevel && results == userTrainData) return;  // keeps the scroll position if nothing has changed
+  // If the results haven't changed, the list isn't rebuilt and keeps its scroll position.
+  if (nextLevel && results == userTrainData) return;
   userTrainData = std::move(results);
   TrainItemData::starredLevels = StarredLevels(userTrainData);
   const int group = GroupOf(NextLevel(userTrainData));

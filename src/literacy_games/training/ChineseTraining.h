@@ -1,5 +1,5 @@
 #pragma once
-// The list of all levels of the word training, in three groups, with the learner's results.
+// The screen with all levels of literacy's word training, in three groups, with the learner's results.
 #include "engine/sound/AudioSource.h"
 #include "engine/ui/Toggle.h"
 #include "literacy_games/dictionary/CharacterGrid.h"
@@ -7,14 +7,14 @@
 
 namespace sprout {
 
-// A row of the list: a level's number, ten characters and star.
+// A row in the list of levels. It shows the level's number, its ten characters and its star.
 class TrainItem : public Component {
  public:
-  // `startCount` is the number of characters before the group, `itemIndex` the level's row in the group, from
-  // 1.
+  // `startCount` is the number of characters in all groups before this level's group. `itemIndex` is the
+  // level's number in its group, from 1.
   void Init(int startCount, int itemIndex, TrainingRules::Characters datas, bool islearn, bool star);
   void SetClickAble(bool able);
-  // shows whether this is the next level to play
+  // Shows or hides the mark on the level that should be played next.
   void SetTishi(bool isActive) { tishi->SetActive(isActive); }
   void OnClick();
 
@@ -22,7 +22,8 @@ class TrainItem : public Component {
   DESCRIBED;
   Ref<Text> index, classIndex;
   std::vector<Ref<Text>> words;
-  std::vector<Ref<Object>> bgs;  // backgrounds: played, not played, with star, without star
+  // The row's backgrounds: level played, not played, with a star, without a star.
+  std::vector<Ref<Object>> bgs;
   Ref<Object> tishi, lockImg;
   TrainingRules::Characters datas;
   int curLevel = 0, starCount = NeverPlayed;
@@ -47,7 +48,8 @@ class ChineseTraining : public Component {
   Ref<Text> starCountTxt;
   Ref<Object> loading;
   std::vector<TrainData> userTrainData;
-  int nextLevel = 0;  // 0 locks all levels until the results are known
+  // The level that should be played next. 0 locks all levels until the learner's results are known.
+  int nextLevel = 0;
 };
 
 }  // namespace sprout

@@ -1,6 +1,6 @@
 #pragma once
-// Server calls for the results of the word training, which TrainingService stores. The calls continue if the
-// screen is closed.
+// Requests to the server for the learner's results in literacy's word training. TrainingService stores the
+// results. A request continues if the screen is closed.
 #include <functional>
 #include <optional>
 #include <set>
@@ -12,9 +12,9 @@
 
 namespace sprout {
 
-// a character's result in the last round of its level
+// How the learner answered for a character when its level was last played.
 enum TrainStatus { TrainNone, TrainWrong, TrainRight };
-// a level's result; the star is earned by ten right answers
+// A level's best result. The star is the reward for ten right answers.
 enum TrainStar { NeverPlayed, WithoutStar, WithStar };
 
 struct TrainWord {
@@ -23,7 +23,7 @@ struct TrainWord {
 };
 using TrainWordModel = TrainWord;
 
-// A level's result, as the server sends it.
+// The result of a level, as the server sends it.
 struct TrainData {
   std::string uid;
   int levelId = 0, star = NeverPlayed;
@@ -32,17 +32,18 @@ struct TrainData {
   bool operator==(const TrainData&) const = default;
 };
 
-// A level's result, as it is sent to the server.
+// The result of a level, as the application sends it to the server.
 struct TrainProgress {
   int levelId = 0, starStatus = WithoutStar;
   std::vector<TrainWordModel> wordData;
 };
 
-// The selected level; the list sets it and the game reads it.
+// The level that the child has selected. The list of levels writes it and the game reads it.
 namespace TrainItemData {
 inline int level = 0, star = NeverPlayed;
 inline std::vector<ChineseDictionaryInfo> datas;
-inline std::set<int> starredLevels;  // all levels with a star, needed when the game goes on to the next level
+// The levels that have a star. The game reads it when it continues with the next level.
+inline std::set<int> starredLevels;
 }  // namespace TrainItemData
 
 namespace ChineseTrainingDal {

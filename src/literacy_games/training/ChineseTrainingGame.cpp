@@ -91,7 +91,7 @@ void ChineseTrainingGame::OnClickSpeaker() {
 }
 
 void ChineseTrainingGame::Update() {
-  // false once another dialog has replaced the question
+  // False if another dialog has replaced the question whether to leave the game.
   const bool isAsking = GameManager::Instance().HavePopupCanvas();
   if (backPlane->IsActive() && !isAsking) OnClickCancle();
   if (!isStart) return;
@@ -128,7 +128,8 @@ void ChineseTrainingGame::CloseQuestion() {
 
 Task ChineseTrainingGame::Transition() {
   const bool isLast = level + 1 == std::ssize(datas);
-  if (isLast) SaveResult();  // saved before the animation, since the child can leave while it plays
+  // Saves the result before the closing animation, since the child can leave during it.
+  if (isLast) SaveResult();
   co_await Seconds{1};
   if (isLast) {
     AudioHelper::PlayAudio(audioSay, "ChineseTraining/lihua");
@@ -144,7 +145,7 @@ Task ChineseTrainingGame::Transition() {
   isSelected = false;
 }
 
-// ---- The result ----
+// ---- The result of a level ----
 
 void ChineseTrainingGame::SaveResult() {
   using namespace ApplicationUtil;

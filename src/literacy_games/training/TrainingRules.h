@@ -1,5 +1,5 @@
 #pragma once
-// The rules of the word training: 120 levels with ten characters each, in the order of the dictionary.
+// The rules of literacy's word training: 120 levels with ten characters each, in the order of the dictionary.
 #include <span>
 
 #include "literacy_games/training/ChineseTrainingDal.h"
@@ -13,14 +13,17 @@ struct Group {
   int firstLevel, levels;
 };
 inline constexpr Group Groups[] = {{1, 20}, {21, 40}, {61, 60}};
-int GroupOf(int level);  // index of the level's group; levels beyond the last group count to it
+// Returns the index of the group to which a level belongs. Levels after the last group belong to it, too.
+int GroupOf(int level);
 
-// Finds a result by its level number, since the list can have gaps.
+// Finds the result of a level in the list of results; null if the level was never played.
 const TrainData* ResultOf(std::span<const TrainData> results, int level);
-int NextLevel(std::span<const TrainData> results);  // the level after the highest one that was played
+// Returns the level after the highest one that was played.
+int NextLevel(std::span<const TrainData> results);
 std::set<int> StarredLevels(std::span<const TrainData> results);
 
-// Shuffles the asked character with three others of the level; fewer if the level has too few.
+// Returns the choices of a question in random order: the asked character and three others of the level, or
+// fewer if the level has too few.
 Characters DrawChoices(const Characters& datas, const ChineseDictionaryInfo& asked, int level);
 TrainProgress ResultOfPlay(int level, int starBefore, const Characters& datas,
                            const std::set<int>& rightWordIds);

@@ -35,8 +35,8 @@ void TrainingService::Add(const TrainProgress& play) {
   UpdateCloudProgress();
 }
 
-// Takes the server's results for the single characters, which are those of the last round, unless this device
-// has a newer round that wasn't sent yet.
+// Takes the server's results for the single characters of a level, unless this device has a newer result of
+// the level that wasn't sent yet.
 bool TrainingService::MergeOthers(TrainResult& level, const TrainResult& cloud) {
   if (unsent.Has(level.LevelId) || cloud.Words == level.Words) return false;
   level.Words = cloud.Words;

@@ -1,6 +1,6 @@
 #pragma once
-// Stores a learner's results in the word training: on the device as soon as a level ends, and on the server
-// as soon as it can be reached.
+// Stores a learner's results in literacy's word training: on the device as soon as a level ends, and on the
+// server as soon as it can be reached.
 #include "literacy_games/training/ChineseTrainingDal.h"
 #include "platform/Singleton.h"
 #include "progress/stores/ProgressStore.h"
@@ -9,7 +9,7 @@ namespace sprout {
 
 struct TrainResult {
   int LevelId = 0;
-  int Game = NeverPlayed;  // the level's star, as a TrainStar value
+  int Game = NeverPlayed;  // the star of the level, a value of TrainStar
   std::vector<TrainWord> Words;
 };
 
@@ -24,7 +24,8 @@ class TrainingService : public Singleton<TrainingService>, public ProgressStore<
   TrainingService();
   std::vector<TrainData> Results() const;
   void Add(const TrainProgress& play);
-  // merges the server's results into the stored ones; `then` also runs if the server doesn't answer
+  // Downloads the server's results and merges them into the stored ones. `then` also runs if the server
+  // doesn't answer.
   static void SyncWithCloud(Action then);
 
  private:

@@ -1,5 +1,5 @@
 #pragma once
-// A dialog that shows the levels by subject: four tabs above a grid of level cards.
+// A dialog that shows the mathematics levels by subject: four tabs above a grid of level cards.
 #include "engine/sound/AudioSource.h"
 #include "engine/text/Text.h"
 #include "math/packages/MathLevelListInfoService.h"
@@ -8,9 +8,10 @@ namespace sprout {
 
 class MathClassifyDialog : public Component {
  public:
-  // the first tab to show, from 1; must be called before Start
+  // Sets the number of the tab that is open at first, from 1. Must be called before Start.
   void SetTag(int tag_page) { tagPage = tag_page; }
-  void OnTagClick(int tag_id);  // `tag_id` is the tab's number; −1 closes the dialog
+  // Opens a tab by its number; −1 closes the dialog.
+  void OnTagClick(int tag_id);
   void Start() override;
 
  private:
@@ -21,7 +22,8 @@ class MathClassifyDialog : public Component {
   void ClassificationSelectMove(const Object& tag, std::string tag_title, int index);
   void initVerticalList(const std::vector<MathLevelListInfo>& levelList);
 
-  std::vector<Ref<Object>> tags;  // the tabs; each has its caption as a child
+  // The four tabs. The first child of a tab is its caption.
+  std::vector<Ref<Object>> tags;
   Ref<Object> imgClassificationSelect;
   Ref<Text> textSelect;
   Ref<Object> scrollContent;

@@ -37,7 +37,7 @@ void MathLevelItem::Update() {
     levelLoading->SetLocalRotation(levelLoading->LocalRotation() - 200 * Time::Delta());
 }
 
-// ---- The card's appearance ----
+// ---- What the level's card shows ----
 
 void MathLevelItem::InitInfo(int itemIndex, MathLevelListInfo info) {
   levelInfo = std::move(info);
@@ -48,7 +48,7 @@ void MathLevelItem::InitInfo(int itemIndex, MathLevelListInfo info) {
     return;
   }
   textTitle->text = levelInfo.name;
-  // In the dialog of subjects, the index isn't the level's number.
+  // In the dialog with levels by subject, a card's index isn't the level's number.
   const int number = IsClassify ? LevelId : itemIndex + 1;
   if (number >= 1 && number <= MathAppConst::MaxLevelCount)
     imgThumb->picture = Load<Picture>(fmt::format("MathSprites/math_level/{}", number));
@@ -158,13 +158,15 @@ void MathLevelItem::BeginLevel() {
     check->ActionSaveConfig = [] { Packages().SaveConfig(); };
     queue->AddItem(check);
   }
-  // Tells the level's card on the map, even if this dialog is closed before the download ends.
+  // When the download ends, updates the level's card on the home screen, too, even if this dialog was closed
+  // meanwhile.
   if (IsClassify) queue->OnQueueComplete.Add([level = LevelId](int) { Bus::Send(Msg_UpdateStatus, level); });
   Fetch(this, queue);
 }
 
 void MathLevelItem::OnUpdateStatus(QueueItemType itemType, BatchItemStatus itemStatus) {
-  // Steps that finish immediately report their start only after the end of the queue.
+  // Ignores late messages: a step that finishes immediately reports its start only after the whole queue has
+  // ended.
   if (itemStatus != BatchItemStatus::Begin || !IsFetching()) return;
   if (itemType == QueueItemType::UnZip) SetLoading("资源解压中...");
   else if (itemType == QueueItemType::Download) SetDownloading({});

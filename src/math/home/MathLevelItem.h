@@ -1,6 +1,6 @@
 #pragma once
-// The card of a mathematics level, on the map or in the dialog of subjects. A tap downloads what is missing,
-// shows the progress on the card, and then opens the level.
+// The card of a mathematics level, on the home screen or in the dialog with levels by subject. A tap
+// downloads the level's missing packages, shows the progress on the card, and then opens the level.
 #include "engine/core/Bus.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/text/Text.h"
@@ -13,10 +13,10 @@ namespace sprout {
 
 class MathLevelItem : public Component, FetchingCard {
  public:
-  // bus message: a level's state has changed; sent with its id
+  // A message on the message bus: the level with the sent id was downloaded or changed in another way.
   static constexpr std::string_view Msg_UpdateStatus = "Msg_List_UpdateStatusForClassify";
 
-  // Set by the screen that creates the card.
+  // These fields are set by the screen that creates the card.
   int LevelId = 0;
   bool IsClassify = false;
   int StudyLevel = 0;
@@ -58,7 +58,8 @@ class MathLevelItem : public Component, FetchingCard {
   Ref<Text> textProgress;
   Ref<Object> levelLoading;
   Ref<Text> textLoading;
-  Ref<Object> curStudying, veil;  // the veil covers a locked level
+  // `veil` dims the card of a locked level.
+  Ref<Object> curStudying, veil;
   Asset<Picture> sStudingBg, sStudingStatus, spriteDownload, spriteLock;
   Ref<Object> Star1, Star2, Star3;
 

@@ -1,5 +1,5 @@
-// The map of the mathematics levels: a strip of cards along a wavy path. The level that is learned next is in
-// the middle.
+// The row of level cards on the mathematics home screen, along a wavy path. At first, the level that the
+// child learns next is in the middle.
 #include <numbers>
 
 #include "engine/core/Clock.h"
@@ -21,7 +21,8 @@
 namespace sprout {
 namespace {
 
-constexpr double RetryPause = 3;  // how many seconds pass before the list of levels is requested again
+// Seconds until the list of levels is requested again after an error.
+constexpr double RetryPause = 3;
 constexpr float FirstInset = 150, Step = 308, CardWidth = 232, StripWidth = 9800;
 constexpr std::array<float, 30> positionY{60, -30, 10, 50, -20, 40, -50, -30, 40, -60, 10, -70, -20, 30, -30,
                                           20, -20, 10, 50, -20, 50, -40, 40,  60, -20, 30, -40, -10, 10, -30};
@@ -30,7 +31,7 @@ float HeightOf(int index) {
   return positionY[index < std::ssize(positionY) ? index : Chance::Int(0, positionY.size())];
 }
 
-// Rotates a card's dotted trail so that it points to the next card.
+// Rotates the dotted line between two level cards, so that it leads from `card` to `next`.
 void Connect(const Object& card, const Object& next) {
   const Vec3 way = next.LocalPosition() - card.LocalPosition();
   card.Child("trail")->SetLocalRotation(std::atan2(way.y, way.x) * 180 / std::numbers::pi_v<float>);
@@ -48,13 +49,14 @@ class MathLevelListUI : public Component {
       locationId = progress.StudyingLevel();
       if (locationId == MathAppConst::MaxLevelCount && progress.CompleteGame(locationId)) locationId = 0;
     }
-    // Puts the left edge of the view at the same world position on every screen.
+    // Moves the camera so that its left edge shows the same place of the scene on screens of any width.
     const float viewWidth = ScreenShape::Present().x / ApplicationUtil::GetScaleFactor();
     Ref(FindObject("Main Camera"))->SetPosition({(ApplicationUtil::DesignWidth - viewWidth) / -200, 0, -10});
     RquestList();
   }
 
-  // Removes the guide at the first touch. The touch still reaches whatever lies below.
+  // Removes the guide for new players at the first touch. The touch still works on whatever lies below the
+  // guide.
   void Update() override {
     if (scrollRect->IsEnabled() || !Pointer::WentUp()) return;
     scrollRect->SetEnabled(true);
@@ -109,7 +111,7 @@ class MathLevelListUI : public Component {
     if (DeepLink::Take("math_lesson1")) StartTask(OpenFirstLevel(scrollContent->Child(NameOf(1))));
   }
 
-  // Waits until the home screen has loaded, since cards ignore taps before that.
+  // Opens the first level once the home screen has loaded, since level cards ignore taps before that.
   static Task OpenFirstLevel(Ref<Object> card) {
     co_await Until{[] { return !LoadingCtrl::getInstance().IsLoading; }};
     if (card) card->Get<MathLevelItem>()->ClickItem();
@@ -156,7 +158,8 @@ class MathLevelListUI : public Component {
   Ref<ScrollView> scrollRect;
   Ref<Object> scrollContent;
   Ref<AudioSource> audioDub;
-  int locationId = 0;  // id of the level in the middle; 0 shows the beginning of the strip
+  // Id of the level that is shown in the middle; 0 shows the beginning of the row.
+  int locationId = 0;
   Ref<Object> guide;
   Timer guideDelay;
 };

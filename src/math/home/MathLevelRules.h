@@ -9,8 +9,9 @@ struct MathOpening {
   int levelId = 1, studyingLevel = 1;
   bool isBeingMade = false, isCompleted = false;
   bool isFreeOrder = true;
-  int levelLimit = 0;  // limit of new levels a day: 1 or 2; any other value means no limit
-  // new levels that were completed today: at least one, at least two
+  // How many new levels the child may complete in a day: 1 or 2. Any other value means no limit.
+  int levelLimit = 0;
+  // Whether the child has completed at least one new level today, and at least two.
   bool hasDoneOne = false, hasDoneTwo = false;
 };
 

@@ -79,13 +79,15 @@ DESCRIBE(MathMainUi, Field(CommonStartViedo), Field(CanvasLevel), Field(CanvasBa
          Field(head), Field(btnClassification), Field(imgBinding), Field(btnActivity), Field(btnActivityAnim),
          Method(OnUiClick), Method(ClickBinding), Method(MathMainBack), Method(CloseGuideVideo));
 
-// ---- Opening the screen ----
+// ---- Opening the home screen ----
 
 void MathMainUi::Awake() {
   const bool isNewcomer = !MathStudyProgressService::getInstance().CompleteGame(1);
   if (!isNewcomer) UserDefaultKey::IsLevelFirstSkipMath.Set(1);
   if (!CommonStartViedo::ShowIfDue(CommonStartViedo, AppType::Math, isNewcomer)) return OnOpenShowCanvas();
-  Refresh<MathLevelListInfoService>();  // otherwise the map requests this list
+  // Updates the list of levels here while the introductory video covers the screen. Without the video, the
+  // row of levels does this.
+  Refresh<MathLevelListInfoService>();
 }
 
 void MathMainUi::CloseGuideVideo() {
@@ -101,7 +103,7 @@ void MathMainUi::OnOpenShowCanvas() {
   PrefetchKnowledge();
 }
 
-// Hidden buttons leave no gap, since the buttons are laid out in a row.
+// Hides the activity's button if there is no activity. The other buttons then close the gap.
 void MathMainUi::OnEnable() {
   ShowActivityButton(btnActivity, btnActivityAnim, ApplicationUtil::IsActivityHide());
   ShowGuideMaskClick();
@@ -127,7 +129,8 @@ void MathMainUi::ShowHeader() {
   textGold->text = std::to_string(MathMembership.Gold());
 }
 
-// Sends the coins to the server, for children who play only mathematics and never open another home screen.
+// Sends newly earned coins to the server. Other home screens do so, too, but some children play only
+// mathematics.
 void MathMainUi::SendCoins() {
   GoldService::getInstance().TakePending();
   GoldService::getInstance().UpdateToClound([label = textGold](int balance, const std::string&) {
@@ -137,7 +140,7 @@ void MathMainUi::SendCoins() {
   });
 }
 
-// ---- The scenery ----
+// ---- The background of the home screen ----
 
 void MathMainUi::OnValueChange(Vec2 pos) {
   rocket->Get<RocketFlyControl>()->UpdateDirection(pos);
@@ -173,7 +176,7 @@ void MathMainUi::DestroyProps() {
   showProps();
 }
 
-// ---- The buttons ----
+// ---- The buttons of the home screen ----
 
 void MathMainUi::OnUiClick(std::string tag) {
   if (tag == "img_classification") return ShowClassification();

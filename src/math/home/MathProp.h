@@ -1,6 +1,6 @@
 #pragma once
-// A floating object on the mathematics home screen. When it is tapped, it reacts, flies away, and then
-// sends the bus message `Gone`.
+// A floating object in the background of the mathematics home screen. When it is tapped, it reacts, flies
+// away, and then sends the message `Gone` over the message bus.
 #include "engine/core/Object.h"
 
 namespace sprout {

@@ -7,8 +7,8 @@ namespace sprout {
 
 DESCRIBE(RocketFlyControl, Field(zefRocket), Field(rectScrollContent), Method(MoveZefGoNext));
 
-// The rocket's x position in the world for a scroll position. On narrow screens it stops before the right
-// edge.
+// Returns the rocket's x position for a scroll position of the row of levels. On narrow screens the rocket
+// stops before the right edge.
 static float PlaceFor(float pos) {
   const Camera* camera = Camera::Main();
   const float edge = camera->object->Position().x + camera->ViewSize().x / 2;

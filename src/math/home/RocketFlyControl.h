@@ -1,6 +1,6 @@
 #pragma once
-// The mascot's rocket on the mathematics home screen. It flies in, moves along when the strip of levels is
-// scrolled, and blinks while it rests.
+// The mascot's rocket on the mathematics home screen. It flies in, moves along when the row of levels is
+// scrolled. While it rests, the mascot blinks.
 #include "engine/core/Frame.h"
 #include "engine/skeleton/Armature.h"
 
@@ -8,7 +8,8 @@ namespace sprout {
 
 class RocketFlyControl : public Component {
  public:
-  void UpdateDirection(Vec2 pos);  // `pos` is the strip's scroll position, from 0 to 1
+  // Moves the rocket to the scroll position `pos` of the row of levels, from 0 to 1.
+  void UpdateDirection(Vec2 pos);
   void MoveZefGoNext(Vec2 targetPos, Action callback);
 
   void Start() override;
@@ -28,7 +29,7 @@ class RocketFlyControl : public Component {
 
   Ref<Armature> zefRocket;
   Ref<Object> rectScrollContent;
-  float curientTime = 0;  // seconds since the last blink
+  float curientTime = 0;  // seconds since the mascot has blinked
   bool isFlying = false, isBlinking = false, isFirstFly = true;
   float tempPos = 0;
   const Heading* direction = &Right;

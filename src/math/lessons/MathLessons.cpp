@@ -47,7 +47,7 @@ void MathLessons::LoadFirstScene(std::string name) {
   if (!name.empty()) levelName = std::move(name);
   Gold = 0;
   haveSkin = false;
-  // Clears the results of a level that was left before its end.
+  // Deletes earlier results, which remain if a level was left before its end.
   doneScenes.clear();
   dicGold.clear();
   dicWrong.clear();
@@ -73,7 +73,8 @@ void MathLessons::LoadScene(std::string sceneName) {
 }
 
 void MathLessons::SceneLoaded(const std::string&, const std::string& sceneName) {
-  // the film was watched or skipped; both count as done
+  // The lesson's film comes before scene 2, so the child has watched or skipped it by now. Both count as
+  // done.
   if (sceneName == SceneName(2)) doneScenes.emplace(VideoScene);
   AddLevelTool();
   SetLevelToolStatus(sceneName);
@@ -152,7 +153,7 @@ void MathLessons::SetSceneProgress(int totalNum, int finishNum) {
   MathSceneProgressService::getInstance().UpdateProgressForScene(LevelId, scene, totalNum, finishNum);
 }
 
-// ---- The toolbar ----
+// ---- The toolbar of a level ----
 
 void MathLessons::AddLevelTool() {
   isShowingLevelTool = true;
@@ -178,8 +179,8 @@ void MathLessons::SetLevelToolStatus(const std::string& sceneName) {
 
 void MathLessons::SetLevelToolShown(bool shown) {
   if (!levelToolScriptMath) return;
-  // The film's player hides the toolbar after some seconds. It must stay while its pause panel or the
-  // parents' dialog is open.
+  // The film player hides the toolbar after some seconds. The toolbar must stay while its pause panel or the
+  // dialog for parents is open.
   if (shown || !levelToolScriptMath->HasDialog()) levelToolScriptMath->object->SetActive(shown);
 }
 
@@ -192,7 +193,7 @@ bool MathLessons::IsShowToolPanel() const {
   return levelToolScriptMath && levelToolScriptMath->IsShowToolPanel();
 }
 
-// ---- The mascot ----
+// ---- The mascot that speaks tips ----
 
 void MathLessons::ShowTips(TipsEdge edge, float place) {
   Camera* camera = Camera::Main();
@@ -208,8 +209,8 @@ void MathLessons::ShowTips(TipsEdge edge, float place) {
   levelTips->Show(isBelow ? place : 0, isBelow ? 0 : place);
 }
 
-// Dismisses the mascot before a scene is left. Otherwise the end of a tip could still continue the old scene,
-// or end the level twice.
+// Sends the mascot away before a scene is left. Otherwise the end of its spoken tip could continue the old
+// scene, or end the level twice.
 void MathLessons::DismissMascot() {
   if (const auto mascot = std::exchange(levelTips, {})) mascot->HideZef();
 }

@@ -1,6 +1,6 @@
 #pragma once
-// Runs a mathematics level: its scenes from "scene_1" on, with the lesson's film after the first one, under a
-// common toolbar.
+// Runs a mathematics level: its scenes, which are named "scene_1", "scene_2" and so on, with the lesson's
+// film after the first scene. One toolbar stays visible during the level.
 #include <set>
 
 #include "lessons/LessonFlow.h"
@@ -32,7 +32,7 @@ class MathLessons : public LessonFlow {
   void AddLevelTool();
   void SetLevelToolStatus(const std::string& sceneName) override;
   void SetLevelToolShown(bool shown) override;
-  // hides the toolbar while the child has to take a rest
+  // Hides the toolbar while the child has to take a break.
   void HideLevelToolNoStatus() { SetLevelToolShown(false); }
   void CloseLevelTool();
   bool IsShowToolPanel() const override;
@@ -41,13 +41,15 @@ class MathLessons : public LessonFlow {
 
   static int GetTotalScene() { return SceneCount(LevelSceneHelper::LevelId); }
   static int SceneCount(int level) { return level == 2 || level == 4 ? 5 : 4; }
-  static int SceneNumber(std::string_view sceneName);  // 3 for "scene_3"; 0 for other names
+  // Returns the number in a scene's name, such as 3 for "scene_3"; 0 for other names.
+  static int SceneNumber(std::string_view sceneName);
   static int Stars(bool hasSkipped, int wrongAnswers);
 
  private:
   void DismissMascot();
 
-  std::set<std::string> doneScenes;  // scenes whose tasks were all done since the level was opened
+  // Names of the scenes whose tasks the child has finished since the level was opened.
+  std::set<std::string> doneScenes;
   Ref<MathLevelTool> levelToolScriptMath;
   Ref<MathLevelTips> levelTips;
 };

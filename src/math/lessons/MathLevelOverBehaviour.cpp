@@ -1,5 +1,5 @@
-// The screen at the end of a mathematics level. It saves the result, shows the stars if there are more than
-// before, and offers to leave, to play again and to share.
+// The screen at the end of a mathematics level. It saves the result, shows newly earned stars, and offers to
+// leave, to play again and to share.
 #include "engine/files/Files.h"
 #include "engine/scene/Template.h"
 #include "engine/skeleton/Armature.h"
@@ -20,8 +20,8 @@ namespace {
 
 constexpr int Coins = 20;
 
-// What follows after the animation `after`: the next star's animation if at least `stars` were earned,
-// otherwise the final pose.
+// A step in the sequence of star animations. When the animation `after` has ended, `next` follows if the
+// child has earned at least `stars` stars, otherwise the closing animation `pose`.
 struct StarStep {
   std::string_view after;
   int stars;
@@ -70,11 +70,12 @@ class MathLevelOverBehaviour : public Component {
     object->GetOrAdd<Share>()->ShowShareImageUI(object, folder + "GameShare.png");
   }
 
-  // Saves the level's result and the coins together.
+  // Saves the level's result and the coins that the child has earned.
   void Record() {
     auto& progress = MathStudyProgressService::getInstance();
     if (!progress.CompleteGame(levelId)) {
-      LevelSceneHelper::LevelId = 0;  // makes the map show the next level
+      // With 0, the home screen scrolls to the next level instead of this one.
+      LevelSceneHelper::LevelId = 0;
       MathStudyTimeService::getInstance().SetLastCompleteTime();
     }
     ApplicationUtil::SetGoldNumTemp(ApplicationUtil::GoldTypeMathGame, Coins, levelId);
@@ -98,7 +99,8 @@ class MathLevelOverBehaviour : public Component {
   Ref<Object> poster;
   Ref<Armature> armatureAnim;
   Ref<AudioSource> audioEffects, audioStar;
-  int newStar = 0;  // number of stars; 0 if it isn't higher than before
+  // The number of earned stars; 0 if the child already had as many for this level.
+  int newStar = 0;
   int levelId = 0;
   bool isLeaving = false;
 };

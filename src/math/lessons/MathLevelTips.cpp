@@ -52,7 +52,9 @@ void MathLevelTips::PlayAudioClip(AudioSource* source, Asset<Clip> clip, Action 
 
 void MathLevelTips::BeginSpeech(AudioSource* source, Action end) {
   speech.Cancel();
-  armatureZef->Stop();  // otherwise the last tip's closing gesture would run the new action
+  // Stops the mascot's animation from the last tip. Its end would otherwise run the new tip's callback too
+  // early.
+  armatureZef->Stop();
   audioSource = source;
   actionPlayEnd = std::move(end);
   playingAudio = true;
@@ -64,7 +66,8 @@ void MathLevelTips::HandleZef(const std::string& completed) {
   if (completed == SpeechBegins) return Play();
   if (completed != SpeechEnds) return;
   Rest();
-  playingAudio = false;  // must be reset before the action runs, since that can start the next tip
+  // The callback can start the next tip, which sets this to true again. So this must come first.
+  playingAudio = false;
   if (const Action end = std::exchange(actionPlayEnd, {})) end();
 }
 

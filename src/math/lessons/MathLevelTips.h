@@ -1,5 +1,6 @@
 #pragma once
-// The mascot that appears at an edge of a mathematics scene and speaks tips. A tap repeats the last tip.
+// The mascot that appears at an edge of the screen in a mathematics level and speaks tips. When it is tapped,
+// it repeats its last tip.
 #include "engine/skeleton/Armature.h"
 #include "engine/sound/AudioSource.h"
 
@@ -10,16 +11,18 @@ DESCRIBE_ENUM(PositionType, Left, Right, Bottom);
 
 class MathLevelTips : public Component {
  public:
-  // position along the mascot's edge in design pixels, from the middle of the screen
+  // Lets the mascot appear at its edge of the screen. The position along this edge is given in design pixels,
+  // from the middle of the screen.
   void Show(float positionX, float positionY);
-  // Speaks a tip and then runs `end`. If another tip is still being spoken, it is cut off and its action
-  // doesn't run.
+  // Speaks a tip and then runs `end`. A tip that is still being spoken is cut off, and its own `end` doesn't
+  // run.
   void PlayAudioPath(AudioSource* source, std::string path, Action end);
   void PlayAudioClip(AudioSource* source, Asset<Clip> clip, Action end);
   void OnClick();
   void HideZef();
 
-  static float GetFrustumHeight();  // size of the main camera's view in units
+  // Height and width of the area that the main camera shows, in units of the scene.
+  static float GetFrustumHeight();
   static float GetFrustumWidth();
 
   void Awake() override;
@@ -41,8 +44,9 @@ class MathLevelTips : public Component {
   Action actionPlayEnd;
   Asset<Clip> audioClip;
   Ref<Object> tipsZef;
-  bool playingAudio = false;   // a tip is being spoken, or the mascot has left; taps are ignored
-  int waitTime = NotCounting;  // seconds without a tip
+  // True while the mascot speaks a tip, or when it has left. Taps on it are ignored then.
+  bool playingAudio = false;
+  int waitTime = NotCounting;  // seconds since the mascot has spoken or moved
   Timer speech;
 };
 

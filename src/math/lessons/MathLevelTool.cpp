@@ -81,7 +81,8 @@ void MathLevelTool::ClickNext() {
 void MathLevelTool::AskParents() {
   GameManager::Instance().ShowParentalgate([self = Ref(this)] {
     if (!self) return;
-    LevelSceneHelper::ShowLevelTool();  // the film can have hidden the toolbar meanwhile
+    // Shows the toolbar again, since the film player can have hidden it while the parent answered.
+    LevelSceneHelper::ShowLevelTool();
     self->skipDialog = Create("Prefabs/Level/LevelFirstSkipMath", self->object);
     self->skipDialog->GetBelow<LevelFirstSkipSet>()->ActionDetermine = [self](int choice) {
       if (!self) return;

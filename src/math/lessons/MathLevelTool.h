@@ -1,6 +1,6 @@
 #pragma once
-// The toolbar of a running mathematics level: the title, the stage, and buttons for pause, previous and next
-// scene. The lesson runner creates one for each level.
+// The toolbar of a running mathematics level: the title, the stage of the level (introduction, film or game),
+// and buttons for pause, previous scene and next scene.
 #include "engine/core/Frame.h"
 #include "engine/text/Text.h"
 
@@ -21,7 +21,9 @@ class MathLevelTool : public Component {
   void ClickPause();
   void ClickContinue();
   void ClickPre();
-  void ClickNext();  // if no parent has decided yet whether scenes can be skipped, asks for that first
+  // Goes on to the next scene. If no parent has decided yet whether the child may skip scenes, asks a parent
+  // first.
+  void ClickNext();
   void ClickReturn();
 
   void Awake() override;
@@ -35,9 +37,10 @@ class MathLevelTool : public Component {
 
   Ref<Object> imgKnow, imgLesson, imgGame;
   Ref<Object> btnPre, btnNext;
-  float filmRise = 0;  // how far btnPre moves up during films, when the mascot covers its corner on pads
+  // How far the "previous" button moves up during films on pads, where the mascot would cover it.
+  float filmRise = 0;
   bool isRaised = false;
-  Ref<Object> panelPre, panelNext;  // the same buttons on the pause panel
+  Ref<Object> panelPre, panelNext;  // the buttons "previous" and "next" on the pause panel
   Ref<Text> textTitle;
   Ref<Object> backPanel;
   Ref<Object> skipDialog;

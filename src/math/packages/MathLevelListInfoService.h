@@ -1,5 +1,5 @@
 #pragma once
-// The list of mathematics levels, in the order of the map, and the list of their categories.
+// The list of mathematics levels, in the order of the home screen, and the list of their subjects.
 #include "resources/lists/LevelCatalogue.h"
 
 namespace sprout {
@@ -12,7 +12,7 @@ class MathLevelListInfoService : public LevelCatalogue<MathLevelListInfo>,
   MathLevelListInfoService() : LevelCatalogue(AppType::Math, "MainLevels") {}
 };
 
-// Like the list of literacy's categories, but stored in the mathematics folder.
+// The list of subjects into which the mathematics levels are divided.
 class MathLevelCategoryService : public ListService<LevelCategoryInfo>,
                                  public Singleton<MathLevelCategoryService> {
  public:

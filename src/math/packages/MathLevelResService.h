@@ -1,5 +1,6 @@
 #pragma once
-// The download packages of the mathematics levels. Each level has one for its game and one for its film.
+// The list of download packages of the mathematics levels. Each level has a package with its game and one
+// with its film.
 #include "resources/lists/LevelResService.h"
 #include "resources/queues/NeededPackages.h"
 
@@ -15,13 +16,15 @@ struct MathLevelResInfo : LevelPackageRecord<MathResInfo, MathLevelModules> {};
 class MathLevelResService : public LevelPackageList<MathLevelResInfo>, public Singleton<MathLevelResService> {
  public:
   MathLevelResService();
-  // the level's film and game; packages that the list lacks are left out
+  // Returns the packages with a level's film and game. A package that isn't in the list is left out.
   std::vector<NeededPackage> PackagesOf(int levelId);
 
-  // downloads the list if the server has a newer one; always does so on Kestrom tablets
+  // Downloads the list of packages if the server has a newer one; on tablets by Kestrom, always.
   void RequestResList();
-  void RequestResList1();  // downloads the list if the server has a newer one, on all devices
-  void RequestResList2();  // always downloads the list
+  // Downloads the list of packages if the server has a newer one, on all devices.
+  void RequestResList1();
+  // Always downloads the list of packages.
+  void RequestResList2();
 
   bool NoCheckFileExist() const { return false; }
 };

@@ -1,12 +1,13 @@
 #pragma once
-// The download queues and steps of mathematics. They only configure the shared ones; see docs/packages.md.
+// The download queues of mathematics and their steps. They only configure the queues that all sub-apps share;
+// see docs/packages.md.
 #include "resources/download/Downloader.h"
 #include "resources/queues/LevelBGDownload.h"
 #include "resources/queues/LevelQueue.h"
 
 namespace sprout {
 
-// A download that the child waits for, so it shows the progress panel.
+// Downloads a package for which the child is waiting, and shows a panel with the progress.
 class MathDownloadQueueItem : public DownloadStep {
  public:
   MathDownloadQueueItem(std::shared_ptr<PackageRecord> res, bool canSkin);

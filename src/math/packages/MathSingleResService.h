@@ -1,5 +1,6 @@
 #pragma once
-// Mathematics packages that don't belong to a level. The packages of the tests use the same record.
+// The list of mathematics packages that don't belong to a level. The packages of the quizzes use the same
+// kind of record.
 #include "resources/lists/ResService.h"
 
 namespace sprout {

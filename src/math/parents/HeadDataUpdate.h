@@ -1,14 +1,16 @@
 #pragma once
-// The header of the mathematics home screen: the learner's picture and name, and the number of completed
-// levels.
+// The header of the mathematics home screen: the learner's picture and name, and how many levels are
+// completed.
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
 #include "resources/loading/AsyncImageBehaviour.h"
 
 namespace sprout {
 
-void ShowMathAvatar(Image* image);  // keeps the present picture if the avatar can't be loaded
-// Returns a default name for guests, who have no nickname; the app centre uses the same one.
+// Shows the learner's picture. If it can't be loaded, the image stays as it is.
+void ShowMathAvatar(Image* image);
+// Returns the name to show for a learner. Guests have no nickname, so they get the same default name as in
+// the app centre.
 std::string NameToShow(std::string nickname);
 
 class HeadDataUpdate : public Component {
@@ -18,8 +20,9 @@ class HeadDataUpdate : public Component {
 
   void UpdateData();
   void UpdateProcess(float value);
-  void DownLoadTexture(std::string url, PictureCallback result);  // `result` gets null after a failure
-  // `callback` doesn't run after a failure
+  // Downloads a picture. `result` receives null if that fails.
+  void DownLoadTexture(std::string url, PictureCallback result);
+  // Downloads a learner's picture. `callback` doesn't run if that fails.
   static void DownLoadImgUserHead(std::string url, PictureCallback callback);
 
  private:

@@ -1,4 +1,4 @@
-// The progress report for parents: since when the child has been learning, and how much of each level is
+// The parents' report on mathematics: since when the child has been learning, and how much of each level is
 // done.
 #include "accounts/Membership.h"
 #include "engine/scene/Scenes.h"
@@ -15,8 +15,9 @@ namespace sprout {
 
 struct MathProgressItemInfo {
   int userId = 0, levelId = 0;
-  int finishCount = 0, totalCount = 0;  // how many questions are finished, and how many there are
-  float finishPercent = 0;              // the finished share of the questions, from 0 to 1
+  int finishCount = 0,
+      totalCount = 0;       // how many of the level's questions are answered, and how many there are
+  float finishPercent = 0;  // the share of the level's questions that are answered, from 0 to 1
 };
 DESCRIBE(MathProgressItemInfo, Field(userId, user_id), Field(levelId, scene_id),
          Field(finishCount, finish_num), Field(totalCount, total_num), Field(finishPercent, finish_percent));

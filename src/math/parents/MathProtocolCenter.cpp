@@ -1,4 +1,4 @@
-// The page with the agreements in the settings of mathematics.
+// The page in the settings of mathematics that lists the legal agreements.
 #include "accounts/consent/ProtocolCenter.h"
 
 namespace sprout {

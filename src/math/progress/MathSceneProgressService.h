@@ -1,6 +1,6 @@
 #pragma once
-// For each scene of a mathematics level, the number of tasks and how many of them the learner has done. The
-// back end uses this for the parents' report. Changed rows are sent together.
+// Stores, for each scene of a mathematics level, how many tasks it has and how many the learner has finished.
+// The server needs this for the parents' report.
 #include "platform/Singleton.h"
 #include "progress/stores/LearnerList.h"
 #include "progress/stores/StudyProgressInfo.h"
@@ -12,19 +12,20 @@ class MathSceneProgressService : public Singleton<MathSceneProgressService>, pub
   MathSceneProgressService() { ResetList(); }
 
   const std::vector<SceneProgressInfo>& GetList() const { return *progressList; }
-  void ResetList();  // opens the list of the present learner
+  // Opens the stored list of the learner who is logged in.
+  void ResetList();
   void SetList(std::vector<SceneProgressInfo> list) { progressList.Change() = std::move(list); }
   void AddNewProgress(SceneProgressInfo row) { progressList.ChangeUnsaved().push_back(std::move(row)); }
   const SceneProgressInfo* GetProgress(int levelId, std::string_view sceneName) const;
   void SaveConfig() { progressList.Change(); }
 
-  // Stores the result of a scene without sending it. The total is replaced, but the number of finished tasks
-  // never decreases.
+  // Stores the result of a scene without sending it to the server. `totalNum` replaces the stored number of
+  // tasks, but the number of finished tasks never decreases.
   void UpdateProgressForScene(int levelId, std::string sceneName, int totalNum, int finishNum);
   void UpdateProgress(const SceneProgressInfo& row);
   void UpdateCloud();
   void CompareCloudProgress(std::vector<SceneProgressInfo> cloud);
-  // after a reset of the progress: deletes the rows of all other levels
+  // Deletes the scenes of all levels that aren't in `levels`, after parents have reset the child's progress.
   void KeepLevels(const std::vector<StudyProgressInfo>& levels);
 
  private:
@@ -37,8 +38,8 @@ class MathSceneProgressService : public Singleton<MathSceneProgressService>, pub
     std::string sceneName;
   };
   std::vector<Change> updateCloudList;
-  // a running number for the changes; after a successful upload, only the changes up to that number are
-  // removed
+  // Numbers the changes that must be sent to the server. After an upload, the changes that were made during
+  // it are kept for the next one.
   int changes = 0;
 };
 

@@ -1,5 +1,5 @@
 #pragma once
-// Server calls for a learner's mathematics levels and the progress in their scenes.
+// Requests to the server for a learner's progress in the mathematics levels and in their scenes.
 #include "progress/stores/ProgressApi.h"
 #include "progress/stores/StudyProgressInfo.h"
 

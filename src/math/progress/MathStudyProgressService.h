@@ -1,5 +1,5 @@
 #pragma once
-// The learner's progress in mathematics: completed levels, their stars, and the best result of each test.
+// The learner's progress in mathematics: completed levels, their stars, and the best result of each quiz.
 //
 //   MathStudyProgressService::getInstance().UpdateProgressForLevel(level, StudyType::Exam, score);
 #include "platform/Singleton.h"
@@ -13,12 +13,15 @@ class MathStudyProgressService : public Singleton<MathStudyProgressService>,
  public:
   MathStudyProgressService();
 
-  int StudyingLevel() const;  // the first level that isn't completed; if all are, the last one
-  StudyProgressInfo GetCurrentStudy() const;  // the first level that was started but not completed
+  // Returns the first level that isn't completed; if all are, the last level.
+  int StudyingLevel() const;
+  // Returns the first level that was started but isn't completed.
+  StudyProgressInfo GetCurrentStudy() const;
 
-  // Stores a result and sends it to the server. Stored values never decrease.
+  // Stores a level's result and sends it to the server. A worse result never replaces a better one.
   void UpdateProgressForLevel(int levelId, StudyType studyType, int value, int star = 0);
-  // asks the server to delete the progress, then deletes it on this device, and shows the outcome
+  // Deletes the learner's progress on the server and then on this device, and shows a message with the
+  // outcome.
   void ResetProgress(Callback callback = {});
 };
 

@@ -46,7 +46,8 @@ Task KnowPlayerVideoCtl::ScrollToPositon(int levelIndex) {
   const float hidden = std::max(content.Size().y - content.Parent()->Size().y, 0.f);
   const float top = float(verticalCategoryVideo->itemHeight * levelIndex);
   content.SetAnchoredPosition({content.AnchoredPosition().x, std::min(top, hidden)});
-  co_await Seconds{0.02};  // waits until the list's items have moved
+  // Waits until the list has scrolled and its items show their new contents.
+  co_await Seconds{0.02};
   for (Object* cell : categoryVideoContent->Children())
     cell->Child(0)->Child(1)->SetActive(cell->Name() == std::to_string(levelIndex));
 }

@@ -1,6 +1,6 @@
 #pragma once
-// Plays the videos of a category one after the other, with their list beside the player. Each completed video
-// earns coins.
+// Plays the knowledge videos of a category one after the other. A list of the videos is beside the player.
+// The child earns coins for each completed video.
 #include "math/videos/MathKnowledge.h"
 #include "ui/lists/PooledGrid.h"
 #include "video/panel/VideoPanel.h"
@@ -11,8 +11,8 @@ class KnowPlayerVideoCtl : public Component {
  public:
   Ref<VideoPanel> panel;
 
-  // `isOpenVideo` is true when the player opens; then it also fills the list. When the child only chooses
-  // another video, it is false.
+  // Plays the video number `index` of a list. `isOpenVideo` is true if the player has just been opened and
+  // must also fill its list, and false if the child has chosen another video there.
   void SetVideoData(std::vector<MathKnowVideoListInfo> dataInfo, std::string videoText, int index,
                     bool isOpenVideo);
   bool isShowScreen() const { return panel->IsScreen(); }

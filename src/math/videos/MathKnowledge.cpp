@@ -22,7 +22,8 @@ static void Provide(void (*fetch)(ListCallback<Record>), bool isShowMsg, KnowLis
   if (isShowMsg) ShowLoading("正在获取数据...");
   fetch([=](const ApiModelListInfo<Record>& list) {
     if (list) Service::getInstance().SetList(list.Data);
-    if (LevelSceneHelper::appType != AppType::Math) return;  // the child has left mathematics
+    // The child has left mathematics meanwhile, so no message is shown.
+    if (LevelSceneHelper::appType != AppType::Math) return;
     if (isShowMsg) HideLoading();
     if (!list && isShowMsg) ShowMsg(list.ErrMsg);
     callback(list ? &list.Data : nullptr);

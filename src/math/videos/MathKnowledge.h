@@ -1,5 +1,6 @@
 #pragma once
-// The lists of knowledge videos and their categories. Each is downloaded once per run of the application.
+// The list of knowledge videos and the list of their categories. Each is downloaded once, and again after the
+// next start of the application.
 #include "resources/lists/ListRequest.h"
 #include "resources/lists/PicturedListService.h"
 
@@ -17,11 +18,12 @@ struct MathKnowVideoListInfo : ListItemInfo {
 
 namespace MathKnowledgeDal {
 void GetCategoryList(ListCallback<MathKnowCategoryInfo> callback);
-void GetVideoList(ListCallback<MathKnowVideoListInfo> callback);  // the videos of all categories
+// Requests the list of the videos of all categories.
+void GetVideoList(ListCallback<MathKnowVideoListInfo> callback);
 }  // namespace MathKnowledgeDal
 
-// Receives a list, or null if the request has failed. With `isShowMsg`, a loading box and error messages
-// are shown.
+// Receives a list of videos or categories; null if the request has failed. In the functions below,
+// `isShowMsg` shows a loading sign and error messages.
 template <class Record>
 using KnowListCallback = std::function<void(const std::vector<Record>*)>;
 
@@ -42,6 +44,7 @@ class MathKnowVideoListService : public PicturedListService<MathKnowVideoListInf
   static Videos KnowVideoListForCategory(int categoryId, Videos list);
 };
 
-void PrefetchKnowledge();  // downloads both lists without showing messages
+// Downloads the lists of videos and categories in the background, without showing messages.
+void PrefetchKnowledge();
 
 }  // namespace sprout

@@ -1,5 +1,5 @@
-// The screen of the knowledge videos: the categories, the videos of the selected one, and the player, which
-// replaces both.
+// The screen of the knowledge videos in mathematics. It shows the categories and the videos of the selected
+// one. While a video plays, the player takes their place.
 #include "math/videos/KnowPlayerVideoCtl.h"
 #include "math/videos/MathKnowItems.h"
 #include "navigation/loading/PackageSceneHelper.h"
@@ -41,7 +41,8 @@ void MathKnowledgeBehaviour::Awake() {
   });
 }
 
-// Narrow screens show more of the layout's width, except while a video is in full screen.
+// Fits the layout to the screen. On narrow screens more of its width is shown, except while a video is in
+// full screen.
 void MathKnowledgeBehaviour::SetZoom(bool isFullScreen) {
   const float match = isFullScreen ? 1 : ByShape{0.38f, 0.58f}.Now();
   for (Canvas* canvas : object->GetAllBelow<Canvas>(true)) canvas->match = match;

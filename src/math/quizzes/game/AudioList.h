@@ -1,5 +1,5 @@
 #pragma once
-// The figure that reads the questions aloud. While it is speaking, the child can't answer.
+// The animated figure that reads a quiz question aloud. While it is speaking, the child can't answer.
 #include "engine/sound/Clip.h"
 #include "math/quizzes/game/QuestionData.h"
 
@@ -14,9 +14,10 @@ struct AudioInfos {
 
 class AudioList : public SceneSingleton<AudioList> {
  public:
-  std::vector<Asset<Clip>> clips;   // the sound of each question
-  std::vector<Asset<Clip>> effect;  // sound effects, by EffectType
-  Ref<Object> audio;                // the speaker; its first child is the figure
+  std::vector<Asset<Clip>> clips;   // the recording of each question
+  std::vector<Asset<Clip>> effect;  // the sound effects, in the order of EffectType
+  // The first child of this object is the figure that reads the questions aloud.
+  Ref<Object> audio;
 
   Asset<Clip> GetAudio(size_t id) const { return id < clips.size() ? clips[id] : nullptr; }
   Asset<Clip> GetEffectAudio(size_t id) const { return id < effect.size() ? effect[id] : nullptr; }
@@ -27,7 +28,8 @@ class AudioList : public SceneSingleton<AudioList> {
   void EnableAudioTouch(bool value, bool play);
   void DisposeAudioAnimation() { audio->SetActive(false); }
   void FadeAudio(float value);
-  bool IsListening() const;  // the question was read to its end and isn't answered yet
+  // True when the question was read to its end and the child hasn't answered yet.
+  bool IsListening() const;
 
  private:
   static AudioInfos InfosOf(Asset<Clip> clip);

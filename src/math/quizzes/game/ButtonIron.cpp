@@ -14,7 +14,7 @@ using namespace MathTest;
 
 namespace {
 
-// The method that checks the answer, for each QuestionType.
+// For each QuestionType, the name of the method that checks the answer.
 constexpr std::array Handlers{"CommonPart",      "CommonPart",    "CommonPart",   "CommonPart",
                               "MultiSelectPart", "UpAndDownPart", "DrawLinePart", "DragPart"};
 
@@ -31,7 +31,7 @@ void AfterSlidingOut() {
 }
 
 void AfterSlidingIn() {
-  // stores its start positions only now, since it was created out of sight
+  // Stores the start positions of draggable pieces. Before the panel has slid in, they would be wrong.
   if (auto* drag = FindFirst<DragListener>()) drag->ResetData();
   if (!Game().isOver) AudioList::ProxyFace->EnableAudioTouch(true, true);
 }

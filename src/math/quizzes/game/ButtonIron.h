@@ -1,6 +1,6 @@
 #pragma once
-// The button with which the child confirms an answer. It has the answer checked and goes on to the next
-// question.
+// The button with which the child confirms the answer to a quiz question. The answer is checked, and the next
+// question appears.
 #include "engine/draw/SpriteView.h"
 #include "math/quizzes/game/AudioList.h"
 
@@ -16,16 +16,18 @@ class ButtonIron : public Component {
   void EnableButton(bool value);
   void HideButton(bool value) { button->object->SetActive(!value); }
   void Touch();
-  void PlayAudio(EffectType effect);  // records the answer and plays its sound
+  // Stores whether the answer was right, and plays the sound `effect`.
+  void PlayAudio(EffectType effect);
 
  private:
   DESCRIBED;
-  const SpriteField& Chosen() const;  // the chosen picture; the question's first one if none was chosen
+  // Returns the picture that the child has chosen; the question's first picture if none was chosen.
+  const SpriteField& Chosen() const;
   void SetReady(bool ready);
   void Conclude(bool isRight);
   void MarkResultCard();
 
-  // Each of these methods checks the answer to one kind of question. They are called by name; see
+  // Each of these methods checks the answers to one kind of question. They are called by the names in
   // `Handlers`.
   void CommonPart();
   void UpAndDownPart();
@@ -33,7 +35,8 @@ class ButtonIron : public Component {
   void DrawLinePart();
   void DragPart();
 
-  std::vector<Asset<Picture>> irons;  // the button's pictures: disabled and ready
+  // The button's pictures: first disabled, then enabled.
+  std::vector<Asset<Picture>> irons;
   Ref<SpriteView> button;
   bool isSelect = false;
 };

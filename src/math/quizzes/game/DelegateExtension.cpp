@@ -45,7 +45,9 @@ void DelegateExtension::Invoke(const std::string& targetText, std::function<Ref<
       throw std::invalid_argument("there is no method for " + key);
     };
   }
-  const auto call = methodTree[key];  // a copy, since the method can end the scene and clear the table
+  // Calls a copy of the stored function, since the call can end the scene, which clears the table of
+  // functions.
+  const auto call = methodTree[key];
   call(param);
 }
 

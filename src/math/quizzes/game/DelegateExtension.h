@@ -1,6 +1,6 @@
 #pragma once
-// Calls methods and accesses fields of described classes by name. Throws an exception for unknown names,
-// missing objects and values of the wrong type.
+// Calls methods and accesses fields of objects by name, for classes that are listed with DESCRIBE. Throws an
+// exception for unknown names, missing objects and values of the wrong type.
 #include "engine/core/World.h"
 #include "platform/Delays.h"
 #include "platform/Singleton.h"
@@ -18,8 +18,8 @@ class DelegateExtension : public Singleton<DelegateExtension> {
   static DelegateExtension& reference() { return getInstance(); }
 
   void InvokePrivateMethod(Entity& sender, const std::string& methodName, Arguments param = {});
-  // Calls a method of the first component of this class in the scene. The component is searched for at every
-  // call.
+  // Calls a method of the scene's first component of the class `className`. Each call searches for the
+  // component again.
   void InvokePrivateMethod(const std::string& className, const std::string& methodName, Arguments param = {});
   template <class T>
   void InvokePrivateMethod(const std::string& methodName, Arguments param = {}) {
@@ -43,7 +43,7 @@ class DelegateExtension : public Singleton<DelegateExtension> {
   void SetValue(Entity& sender, const std::string& fieldName, const T& param) {
     Accessors(sender, fieldName).set(Conversion<T>::To(param));
   }
-  // For example: field_value<int>(game)["step"] = 2;
+  // Reads or writes a field, for example: field_value<int>(game)["step"] = 2;
   template <class T = Value>
   TValues<T>& field_value(Entity& sender) {
     TValues<T>::value().SetSender(sender);

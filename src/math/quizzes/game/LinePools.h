@@ -1,23 +1,26 @@
 #pragma once
-// A question in which pairs are connected: the finger draws a line from each source "object_N" to a target
-// "object-N". The layout's first five children are the sources, the next five the targets from left to right.
+// A quiz question in which the child connects pairs of pictures by drawing lines. Each line leads from a
+// picture "object_N" (the source) to a picture "object-N" (the target). The layout's first five children are
+// the sources, the next five the targets from left to right.
 #include "engine/physics/HitShapes.h"
 
 namespace sprout::MathTest {
 
-// A line, named "line_N" after its source. While the component is enabled, the line follows the finger.
+// A line between two pictures. The line from source "object_3" is called "line_3". While this component is
+// enabled, the line's end follows the finger.
 class DrawLine : public Component {
  public:
-  Ref<Object> line;  // the line's picture: vertical, and 0.1 units long at scale 1
+  // The picture of a vertical line, which is 0.1 units long at scale 1.
+  Ref<Object> line;
   bool isTrigger = false;
   Vec3 triggerPoint;
   bool right_end = false;
-  Ref<Object> temp_object;  // the target at the end of the line
+  Ref<Object> temp_object;  // the target picture that the line has reached
 
   void SetLineStartPos(Vec2 value);
   void Reach(Vec2 place);
   void UpdateScale(Vec3 value) { line->SetLocalScale(value); }
-  // direction from `center` to `vector` in degrees, clockwise from straight up
+  // Returns the direction from `center` to `vector` in degrees: 0 is straight up, 90 is right.
   static float CalculateAngle(Vec2 vector, Vec2 center);
   void TriggerEvent(Object* o);
   int Source() const;
@@ -32,21 +35,23 @@ class LinePools : public Component {
   void Touch(Object* o);
   bool HasLine(int source) const { return GetDrawLineItem(source); }
   DrawLine* GetDrawLineItem(int source) const;
-  // marks a source as connected; `endEvents` gets whether all of them are
+  // Marks a source picture as connected. `endEvents` receives whether all source pictures are connected now.
   void IsLast(int source, const std::function<void(bool)>& endEvents);
   void UnLast(int source);
-  bool GetResult();  // whether all lines are right; also fills in the result cards
+  // Returns whether all lines are right. Also shows the answer on the result page and the review page.
+  bool GetResult();
   void Submit(const std::function<void(bool)>& sender) { sender(GetResult()); }
   void Update() override;
 
  private:
   int PlaceOf(const Object* target) const;
   std::vector<Ref<DrawLine>> pools;
-  std::map<int, bool> check;  // whether each source is connected, by the source's number
+  // Whether each source picture is connected, by the number in its name.
+  std::map<int, bool> check;
 };
 
-// Added to the end of a line or to a draggable piece. It reports contacts to the DrawLine or DragListener of
-// its parent.
+// Detects when the end of a line or a draggable piece touches something, and tells the DrawLine or
+// DragListener of its parent object.
 class TriggerListener : public Component, public ContactTarget {
  public:
   void OnContact(const Contact& contact) override;

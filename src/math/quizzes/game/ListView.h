@@ -1,19 +1,20 @@
 #pragma once
-// Components that scenes of test packages can contain but the game doesn't need.
+// Components that the quiz game doesn't need, but that scenes in quiz packages can contain.
 #include "engine/ui/Slider.h"
 
 namespace sprout::MathTest {
 
-// A row or column of copies of one item, with a handle that follows a scroll bar.
+// A row or column of copies of one item, with a scroll bar that moves `handle`.
 class ListView : public Component {
  public:
   Ref<Object> handle, viewport, content, item;
   Ref<Slider> scrollbar;
   bool horizontal = false, vertical = false;
-  float width = 100, height = 100, spacing = 0;  // size of an item, and the gap between items
-  float MaxY = 0, MaxX = 0;                      // the distance that the handle can move
+  float width = 100, height = 100, spacing = 0;  // width and height of an item, and the gap between items
+  float MaxY = 0, MaxX = 0;                      // how far `handle` can move down and to the right
 
-  void InitData(int count, int _spacing) { InitData(item, count, _spacing); }  // −1 keeps the present spacing
+  // Fills the list with `count` copies of `item`. If `_spacing` is −1, the gap between them stays as it is.
+  void InitData(int count, int _spacing) { InitData(item, count, _spacing); }
   void InitData(Object* pattern, int count, int _spacing);
   void Dispose();
   void Start() override;

@@ -1,21 +1,24 @@
 #pragma once
-// Runs a mathematics test: shows its questions, stores the answers and calculates the score. Pictures, right
-// answers and result pages come with the test's scene; see docs/math-quizzes.md.
+// Runs a mathematics quiz: shows its questions, stores the answers and calculates the score. The quiz package
+// contains the scene with the pictures, the right answers and the result pages; see docs/math-quizzes.md.
 #include "engine/sound/AudioSource.h"
 #include "math/quizzes/game/QuestionData.h"
 
 namespace sprout::MathTest {
 
-int ScoreOf(int questions, int wrong);  // the score from 0 to 100, rounded down
+// Returns the score from 0 to 100, rounded down.
+int ScoreOf(int questions, int wrong);
 
 class MathGameManager : public SceneSingleton<MathGameManager> {
  public:
-  int id = 0;               // number of the folder with the question texts
-  int step = 0;             // index of the present question
-  Ref<Object> temp_object;  // the chosen picture in a single-choice question
+  int id = 0;    // number of the folder with the texts of the questions
+  int step = 0;  // index of the current question
+  // The picture that the child has chosen in a single-choice question.
+  Ref<Object> temp_object;
   std::vector<Ref<Object>> temp_multiObject;
   std::vector<ExamData> examDatas;
-  bool test_mode = false;  // for content makers: repeats a question until it is answered correctly
+  // If true, a question is repeated until the answer is right. Only for people who make quizzes.
+  bool test_mode = false;
   bool isOver = false;
   std::vector<int> wrongStep;
 
@@ -44,14 +47,16 @@ class MathGameManager : public SceneSingleton<MathGameManager> {
  private:
   DESCRIBED;
   void Play(AudioSource& player, Asset<Clip> clip, Action playOver);
-  std::string FindFault() const;  // describes what is missing in the package; empty if the test can be played
+  // Returns a message about what is missing in the quiz package; empty if the quiz can be played.
+  std::string FindFault() const;
   void LoadSpeaker();
 
   Ref<AudioSource> player1, player2;
   QuestionData questionData;
 };
 
-// A switch for content makers: entry 0 repeats questions after a wrong answer, any other goes on.
+// A switch for people who make quizzes. Its first entry repeats a question after a wrong answer, the others
+// go on to the next one.
 class TestMode : public Component {
  public:
   void Start() override { MathGameManager::ProxyFace->test_mode = true; }

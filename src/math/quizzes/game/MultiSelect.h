@@ -1,12 +1,13 @@
 #pragma once
-// A question with several right answers. A tap selects a picture, and another tap deselects it.
+// A quiz question with several right answers. A tap selects a picture, another tap deselects it.
 #include "engine/draw/SpriteView.h"
 
 namespace sprout::MathTest {
 
 class MultiSelect : public Component {
  public:
-  Ref<SpriteView> source;  // the highlight; it is drawn in front of selected pictures and behind all others
+  // The frame that marks a selected picture; each picture gets a copy.
+  Ref<SpriteView> source;
 
   void OnSelect(Object* o);
   void CleanSelect();
@@ -14,7 +15,8 @@ class MultiSelect : public Component {
 
  private:
   std::map<std::string, bool> select;
-  std::map<std::string, Ref<SpriteView>> pools;  // the highlight of each picture, by the picture's name
+  // The frame of each picture that was tapped, by the picture's name.
+  std::map<std::string, Ref<SpriteView>> pools;
 };
 
 }  // namespace sprout::MathTest

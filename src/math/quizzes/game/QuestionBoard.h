@@ -1,6 +1,6 @@
 #pragma once
-// The panel that shows a question: its text, its pictures in one of several layouts, and the frame around the
-// chosen picture. The objects for pictures are called "object_N".
+// The panel that shows a quiz question: its text, its pictures in one of several layouts, and the frame
+// around the chosen picture. The objects that show the pictures are called "object_1", "object_2" and so on.
 #include "engine/draw/SpriteView.h"
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
@@ -14,9 +14,11 @@ struct TextData {
 
 class TextManager : public Component {
  public:
-  Ref<Text> tips, label, question;  // `label` shows the question's number and the number of all questions
+  // `label` shows the question's number and how many questions there are, such as "3/10".
+  Ref<Text> tips, label, question;
   Ref<Object> special;
-  // panels for questions with a picture in their text; "特殊2" as text shows the second one
+  // Special panels for questions whose text contains a picture. The question text "特殊2" shows the second
+  // panel.
   std::vector<Ref<Object>> specials;
 
   bool CanShow(const std::string& text) const;
@@ -26,7 +28,7 @@ class TextManager : public Component {
   void Dispose();
 };
 
-// The content of a special panel, whose question has a picture or a second line.
+// The content of a special panel, for a question with a picture in its text or a second line.
 class SpecialItem : public Component {
  public:
   Ref<Image> iron;
@@ -35,7 +37,7 @@ class SpecialItem : public Component {
   void UpdateData(std::string t1, std::string t2, Asset<Picture> picture);
 };
 
-// Shows a question's pictures. Each layout has its own TextureManager.
+// Shows the pictures of a question. Each layout of pictures has a TextureManager of its own.
 class TextureManager : public Component {
  public:
   std::vector<Ref<SpriteView>> sprites;
@@ -44,7 +46,7 @@ class TextureManager : public Component {
   void Touch(Object* o);
   void MultiTouch(Object* o);
   void ResetStatus();
-  // the index of the frame's picture for a QuestionType
+  // Returns the index of the frame picture for a QuestionType.
   static int FixedType(int value) { return value == UpAndDown ? InRow : value; }
 };
 
@@ -60,9 +62,10 @@ class SelectionIron : public Component {
 
 class TypeLayoutSelection : public Component {
  public:
-  // layouts for two pictures, for three pictures, and for pictures one above the other
+  // The layouts for questions with two pictures, with three pictures, and with pictures one above the other.
   std::vector<Ref<Object>> types;
-  // layouts for the question types from InRow on; each is used by one question, in order
+  // Layouts for the question types from `InRow` on. Each layout belongs to one question; they are used in
+  // this order.
   std::vector<Ref<Object>> special_types;
   Ref<Object> current;
   int awake_special_count = 0;
@@ -85,8 +88,8 @@ class TypeLayoutSelection : public Component {
   void ShowOnly(Object* layout);
 };
 
-// Slides the panel out to the left and in again from the right. `sender1` runs while it is out of sight,
-// `sender2` when it is back.
+// Slides the question panel out to the left, and in again from the right with the next question. `sender1`
+// runs while the panel is out of sight, `sender2` when it is back.
 class SliderController : public SceneSingleton<SliderController> {
  public:
   void MoveLeft(Action sender1, Action sender2);

@@ -1,11 +1,12 @@
 #pragma once
-// The data of a test package's questions. Pictures and right answers are in the scene, texts in the bundle.
+// The questions of a quiz package. The package's scene contains the pictures and the right answers, its
+// bundle the texts.
 #include "engine/core/Object.h"
 #include "engine/draw/Picture.h"
 
 namespace sprout::MathTest {
 
-// A component that exists once in a test's scene.
+// The base class of components that exist only once in a quiz scene.
 template <class T>
 class SceneSingleton : public Component {
  public:
@@ -13,8 +14,8 @@ class SceneSingleton : public Component {
   void Awake() override { ProxyFace = static_cast<T*>(this); }
 };
 
-// The kinds of questions, as scene files number them. The first four are single-choice questions, which
-// differ only in their frames.
+// The kinds of quiz questions, with the numbers that scene files use. The first four are single-choice
+// questions, which differ only in the frame around the chosen picture.
 enum QuestionType { Tall, Wide, BelowPicture, InRow, MultiChoice, UpAndDown, JoinLines, DragSorting };
 
 struct SpriteField {
@@ -24,7 +25,8 @@ struct SpriteField {
 };
 
 struct QuestionField {
-  std::vector<SpriteField> sprites;  // the pictures, in the order of their places in the layout
+  // The question's pictures, in the order of their places in the layout.
+  std::vector<SpriteField> sprites;
   const SpriteField& getSprite(int index) const { return sprites.at(index); }
   int Length() const { return int(sprites.size()); }
 };
@@ -51,16 +53,17 @@ struct TextureData {
 };
 
 struct ExamData {
-  bool value = false;  // the answer was right
+  bool value = false;  // true if the child's answer was right
   bool isAnswer = false;
 };
 
-// Reads the number after a prefix: 3 for "object_3". Returns 0 if there is none.
+// Returns the number that follows `prefix` in a name: 3 for "object_3" with the prefix "object_". Returns 0
+// if there is none.
 int NumberAfter(std::string_view prefix, std::string_view name);
 inline int SlotNumber(const Object& slot) { return NumberAfter("object_", slot.Name()); }
 
 namespace MathGameResources {
-// Loads a resource from the test's bundle.
+// Loads a file from the bundle of the running quiz.
 template <class T>
 Asset<T> Load(std::string_view path, bool mainFramework = true) {
   return TryLoad<T>(mainFramework ? path : path.substr(0, path.find('.')));

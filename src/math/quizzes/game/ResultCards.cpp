@@ -19,7 +19,8 @@ static void ClearMark(Image* widget) {
   widget->object->SetActive(false);
 }
 
-// Returns the image that shows a position's mark. Positions without an image of their own use the last one.
+// Returns the image that shows the mark for the picture at `position`. Pictures without an image of their own
+// share the last one.
 static Image* MarkAt(size_t position, std::initializer_list<Image*> widgets) {
   return widgets.begin()[std::min(position, widgets.size() - 1)];
 }

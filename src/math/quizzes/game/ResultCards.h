@@ -1,5 +1,6 @@
 #pragma once
-// The cards that show the child's answers on the result pages. Each kind of question has its own.
+// The cards that show the child's answers on a quiz's result page and review page. There is a class for each
+// kind of question.
 #include "engine/draw/SpriteView.h"
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
@@ -10,7 +11,8 @@ namespace sprout::MathTest {
 class StaticImageList : public SceneSingleton<StaticImageList> {
  public:
   enum Mark { Right, Wrong, Selected };
-  std::vector<Asset<Picture>> images;  // the pictures of the marks, by Mark
+  // The pictures for the values of `Mark`, in the same order.
+  std::vector<Asset<Picture>> images;
 };
 
 class TitleContentSerialized : public Component {
@@ -20,18 +22,20 @@ class TitleContentSerialized : public Component {
   void UpdateUserScore(std::string value) { userScore->text = std::move(value); }
 };
 
-// The card of a single-choice question. Positions count from 0, in the following classes, too.
+// The result card of a single-choice question. Positions of pictures count from 0, also in the classes below.
 class _3squareContentSerialized : public Component {
  public:
   Ref<Text> number, describe;
   Ref<Image> mark1, mark2, mark3, mark4, icon1, icon2, icon3;
   void UpdateMark(int value, bool right);
-  void UpdateIcon(int value);  // shows the pictures of question `value`, if it has exactly three
+  // Shows the pictures of question number `value`, but only if it has exactly three.
+  void UpdateIcon(int value);
   void UpdateNumber(std::string value) { number->text = std::move(value); }
   void UpdateDescribe(std::string value) { describe->text = std::move(value); }
 };
 
-// Shows the wrong choice on the review page, either as its picture or as a mark, which is a child of `wrong`.
+// Shows on the review page which wrong picture the child has chosen: either the picture itself, or a mark at
+// its position. The marks are children of `wrong`.
 class _2or3setPicture : public Component {
  public:
   Ref<SpriteView> wrong;
@@ -46,8 +50,9 @@ class _multiselectSerialized : public Component {
   void UpdateMark(bool right);
 };
 
-// The card of a question with lines. The object's fourth child has a child for each source, which contains a
-// line "line_N" to each target.
+// The result card of a question in which pairs of pictures are connected by lines. The fourth child of its
+// object has a child for each picture on the left, which contains a line "line_N" to each picture on the
+// right.
 class _lineContentSerialized : public Component {
  public:
   Ref<Image> mark1, mark2, mark3, mark4, mark5;
@@ -57,10 +62,12 @@ class _lineContentSerialized : public Component {
 
 class _dragContentSerialized : public Component {
  public:
-  // for each slot, the picture of a left piece and that of a right piece
+  // Each list has two pictures for one place in an area: of a piece that belongs on the left, and of one that
+  // belongs on the right.
   std::vector<Ref<Image>> item1, item2, item3, item4, item5, item6;
   Ref<Image> mark1, mark2;
-  // `value` is the side on which the piece belongs: 1 left, 2 right; `item` is its slot, from 1
+  // Shows a piece at place number `item`, from 1. `value` is the side on which the piece belongs: 1 left, 2
+  // right.
   void UpdateItem(int value, int item);
   void UpdateMark(bool right);
 };

@@ -1,11 +1,13 @@
 #pragma once
-// A test in the list. It is locked, not downloaded, being downloaded, or ready with its best score.
+// A quiz in the list of mathematics quizzes. The quiz is locked, not downloaded, being downloaded, or ready
+// with its best score.
 #include "math/quizzes/list/MathExamLists.h"
 #include "navigation/packages/PackageCard.h"
 
 namespace sprout {
 
-bool AreAllExamsOpen();  // a partner's link has unlocked all tests
+// True if a link from a partner's application has unlocked all quizzes.
+bool AreAllExamsOpen();
 
 class ExamListItem : public PackageCard {
  public:
@@ -16,7 +18,8 @@ class ExamListItem : public PackageCard {
   void SetDownloadPause() override;
   void SetDownloadComplete() override;
   void SetDownloadError() override;
-  void Update() override {}  // keeps the loading sign from rotating, as it does in other cards
+  // Keeps the loading sign still. In other lists it rotates.
+  void Update() override {}
 
  private:
   DESCRIBED;

@@ -1,4 +1,5 @@
-// The list of mathematics tests, eight on a page. A test is unlocked when its level's game was completed.
+// The list of mathematics quizzes, eight on a page. A quiz is unlocked when the game of its level was
+// completed.
 #include "math/progress/MathStudyProgressService.h"
 #include "math/quizzes/list/ExamListItem.h"
 #include "math/quizzes/list/ExamSceneHelper.h"
@@ -59,7 +60,8 @@ class ExamListUI : public PackageListScreen {
   }
 
   void GoBack() const override {
-    DeepLink::Take("math_exam");  // otherwise the link would unlock the tests permanently
+    // Forgets the link that has unlocked all quizzes, so that they are locked again next time.
+    DeepLink::Take("math_exam");
     PackageListScreen::GoBack();
   }
 

@@ -1,5 +1,5 @@
 #pragma once
-// The lists of the mathematics tests and of their packages. Each level has one test.
+// The list of the mathematics quizzes, and the list of their packages. Each level has one quiz.
 #include "math/packages/MathQueues.h"
 #include "math/packages/MathSingleResService.h"
 #include "navigation/packages/PackageSource.h"
@@ -8,9 +8,11 @@
 
 namespace sprout {
 
-struct MathExamListInfo : ListItemInfo {  // LevelId is the id of the test and its package, not of the level
+// A quiz in the list. Despite its name, the inherited field LevelId is the id of the quiz and its package,
+// not of the level.
+struct MathExamListInfo : ListItemInfo {
   std::string Name, Thumb;
-  std::string SceneId;  // the level's id as a string
+  std::string SceneId;  // the id of the quiz's level, as text
   std::string Test;
   int Level() const { return int(ParseNumber(SceneId)); }
 };
