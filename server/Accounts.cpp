@@ -16,13 +16,13 @@ namespace sprout::server {
 namespace {
 
 constexpr std::string_view Profile = "profile";
-constexpr size_t LongestField = 1024;  // the greatest length of a profile's field, in bytes
+constexpr size_t LongestField = 1024;  // the greatest length of a profile field, in bytes
 constexpr std::string_view Providers[] = {"qq",     "wechat",  "huawei",    "oppo",
                                           "xiaomi", "kestrom", "corbalent", "fenwistor"};
 
 constexpr std::string_view BuiltInPortraits[] = {"0", "1", "2", "3", "4", "5", "6", "7", "8", "9", "10"};
 
-// All fields of a profile with their initial values, in the order in which replies contain them.
+// All fields of a learner's profile with their initial values, in the order in which the server sends them.
 const Record& EmptyProfile() {
   static const Record empty = *ParseJson(R"({"nickname":"","avatar":"1","avatar_type":"system","new_avatar":0,
       "gender":0,"age":0,"birthday":"","credit":0,"first_login":0,"en_nickname":"","nickname_audio":"",
@@ -38,16 +38,17 @@ constexpr std::string_view Editable[] = {
     "birthday",    "post_name", "post_mobile", "post_address", "en_nickname",   "hobby",
     "province_id", "city_id",   "district_id", "nursery_name", "parent_mobile", "parent_address"};
 
-// A learner has the same name and portrait at all back ends, except for a separate English name. Earlier
-// versions stored these fields for each back end; such values stay valid until parents change them.
+// These fields of a learner's profile are the same in all sub-apps; only English has a separate name. Earlier
+// versions of the server stored them for each sub-app. Such old values are used until parents change them.
 constexpr std::string_view PerBackEnd[] = {"nickname", "avatar", "avatar_type"};
 
 std::string OwnField(std::string_view folder, std::string_view name) {
   return fmt::format("{} at {}", name, folder);
 }
 
-// Returns the portrait in its stored form: the number of a built-in one, or the path of a small file on this
-// server. Other addresses give an empty text, because other children's devices load the portrait.
+// Returns how a learner's portrait is stored: by the number of a built-in picture, or by the path of a small
+// file on this server. For any other web address it returns an empty text, because the devices of other
+// children load the portrait, too.
 std::string PortraitAt(Call& call, const std::string& address) {
   constexpr std::string_view Files = "/files/";
   if (std::ranges::count(BuiltInPortraits, address)) return address;
@@ -57,8 +58,8 @@ std::string PortraitAt(Call& call, const std::string& address) {
   return size < 0 || size > LargestPortrait ? "" : "~" + address.substr(at);
 }
 
-// The portraits that all back ends offer. Literacy has numbers for two of them, pinyin for ten, the others
-// only for the first. Portraits without a number are stored by their address.
+// The portraits that learners can choose, in all sub-apps. Literacy knows two of them by number, pinyin ten,
+// and the others only the first. Portraits without a number are stored by their web address.
 Value::List OfferedPortraits(Call& call) { return call.catalogue.Rows(Literacy, "v1/user/avatar-list"); }
 
 std::string ForAll(Call& call, const std::string& portrait) {
@@ -68,7 +69,7 @@ std::string ForAll(Call& call, const std::string& portrait) {
   return number < 2 || number > offered.size() ? portrait : PlainText(offered[number - 1]["image"]);
 }
 
-// Replaces a portrait's address by its number, as pinyin expects it.
+// Replaces the web address of a portrait by its number, as the pinyin sub-app expects it.
 void NumberPortrait(Call& call, Record& profile) {
   const Value::List offered = OfferedPortraits(call);
   const auto found =
@@ -78,14 +79,14 @@ void NumberPortrait(Call& call, Record& profile) {
   profile["avatar_type"] = "system";
 }
 
-// The device's guest account; 0 if it has a phone number. When parents log in with a new number, this account
-// gets it, so the child's progress is kept.
+// Returns the guest account of the device; 0 if there is none or it has a phone number. When parents log in
+// with a new phone number, this account gets the number, so that the child's progress is kept.
 int64_t GuestWithoutNumber(Call& call) {
   const int64_t account = call.store.AccountWith("device:" + call.device);
   return account && call.store.MobileOf(account).empty() ? account : 0;
 }
 
-// Creates an account. Returns 0 if the caller's network address has created too many.
+// Creates an account. Returns 0 if too many accounts were created from the caller's network address.
 int64_t NewAccount(Call& call) {
   const Pace pace{call, "accounts from " + call.address, AccountsAtOnce, SecondsForAccount};
   if (!pace.HasRoom()) return 0;
@@ -101,14 +102,14 @@ int64_t DevicesAllowed(Call& call, int64_t account) {
   return allowed ? IntOf(*allowed) : DevicesOfAccount;
 }
 
-// True if the account is already in use on the greatest allowed number of other devices.
+// Returns true if the account is already in use on as many other devices as allowed.
 bool HasTooManyDevices(Call& call, int64_t account) {
   return call.store.OtherDevices(account, call.device, time(nullptr) - PlaceLasts) >=
          DevicesAllowed(call, account);
 }
 
-// Ends the login on the device that was unused for longest, if the account is in use on too many. Used by
-// logins with a code from a text message.
+// Makes room for a login on one more device: if the account is in use on too many, the device that hasn't
+// used it for longest is logged out. Only logins with a code from a text message do this.
 void MakePlace(Call& call, int64_t account) {
   if (DevicesAllowed(call, account) < 1) return;
   while (HasTooManyDevices(call, account))
@@ -117,7 +118,8 @@ void MakePlace(Call& call, int64_t account) {
 
 Answer LoggedIn(Call& call, int64_t account, bool isNew = false) {
   const std::string mobile = call.store.MobileOf(account);
-  // A refused device doesn't count towards the account's limit, because its token is not valid.
+  // If the login is refused, the device gets an invalid token. So it doesn't count as a device that uses the
+  // account.
   const bool isRefused = HasTooManyDevices(call, account);
   Record data;
   data["user_id"] = UserId(call.backEnd, account);
@@ -128,11 +130,11 @@ Answer LoggedIn(Call& call, int64_t account, bool isNew = false) {
   data["too_many_device"] = isRefused ? 1 : 0;
   data["new_user"] = isNew ? 1 : 0;
   data["need_real_verify"] = 0;
-  // The reply to a client that sends a real name is not encrypted, because such a client can't decrypt it.
+  // Clients can't decrypt the reply to a login with a real name, so it isn't encrypted.
   return {.data = std::move(data), .plain = call.Has("id_card")};
 }
 
-// Checks an identity number: 17 digits, then a check digit that is computed from them.
+// Checks the number of an identity card: 17 digits, and a check digit that is calculated from them.
 bool IsIdentityNumber(std::string_view text) {
   if (text.size() != 18 || !std::all_of(text.begin(), text.end() - 1, isdigit)) return false;
   int sum = 0;
@@ -146,7 +148,8 @@ bool IsIdentityNumber(std::string_view text) {
 
 const Answer WrongName = Refuse(422, "姓名与身份证号码不一致");
 
-// Refuses a login with an invalid identity number, or without one if the back end requires it.
+// Refuses a login if its identity card number is invalid, or if the number is missing although the sub-app
+// requires it.
 std::optional<Answer> HoldBack(Call& call, int64_t account) {
   if (call.Has("id_card")) {
     if (call.Has("name") && IsIdentityNumber(call.Text("id_card"))) return {};
@@ -158,11 +161,12 @@ std::optional<Answer> HoldBack(Call& call, int64_t account) {
   return Answer{.data = Fields({{"real_verify", 0}, {"need_real_verify", 1}}), .plain = true};
 }
 
-// The account's identity at a login provider, such as a social network. Empty if the provider is unknown or
-// the request contains no identifier.
+// Returns the identity that an account has at a login provider, such as a social network. Empty if the
+// provider is unknown or if the request has no identifier.
 std::string ProviderIdentity(Call& call) {
   std::string type = call.Has("sns_type") ? call.Text("sns_type") : call.Text("type");
-  if (type == "kdv") type = "corbalent";  // pinyin's name for this provider
+  // Pinyin has its own name for this login provider.
+  if (type == "kdv") type = "corbalent";
   if (!std::ranges::count(Providers, type)) return "";
   for (const char* field : {"openid", "unionid", "uid"})
     if (call.Has(field)) return fmt::format("provider:{}:{}", type, call.Text(field));
@@ -180,8 +184,8 @@ Answer LoginAs(Call& call, const std::string& identity) {
     if (!account) return TooManyAccounts;
   }
   call.store.Identify(account, identity);
-  // An account without a phone number is also reached by its device, because clients log in to it as guests
-  // at each start and at every other back end.
+  // An account without a phone number also belongs to the device, because clients log in as guests at each
+  // start and for each other sub-app. They must find the same account then.
   if (call.store.MobileOf(account).empty() && !HasTooManyDevices(call, account))
     call.store.Identify(account, "device:" + call.device);
   return LoggedIn(call, account, isNew);
@@ -199,7 +203,7 @@ Record ProfileOf(Call& call, int64_t account) {
   if (PortraitAt(call, PlainText(*profile.Find("avatar"))).empty())
     for (const char* name : {"avatar", "avatar_type"}) profile[name] = *EmptyProfile().Find(name);
   if (call.backEnd == Pinyin) NumberPortrait(call, profile);
-  // A medal for coming back on a later day.
+  // The learner gets a medal for coming back on a later day.
   profile["login_medal"] = call.store.Created(account) < Midnight(time(nullptr)) ? 1 : 0;
   return profile;
 }
@@ -221,11 +225,12 @@ void ChangeProfile(Call& call, int64_t account, const Record& changes) {
 
 Answer LoginAsGuest(Call& call) {
   if (call.device.empty()) return Refuse(400, "缺少设备编号");
-  // A guest who is still logged in keeps the account, even if a phone number was added to it in the meantime.
+  // A guest who is still logged in keeps the account, even if parents have added a phone number to it
+  // meanwhile.
   const int64_t own = call.Has("token") ? call.store.AccountWithToken(call.Text("token")) : call.account;
   const bool isLoggedIn = own && own == call.store.AccountWith("device:" + call.device);
   const int64_t known = isLoggedIn ? own : GuestWithoutNumber(call);
-  // Only pinyin's guests can be asked for their identity.
+  // Among guests, only those of pinyin can be asked for the number of an identity card.
   if (auto held = HoldBack(call, known)) return *held;
   const int64_t account = known ? known : NewAccount(call);
   if (!account) return TooManyAccounts;
@@ -252,7 +257,8 @@ Answer LoginByMobile(Call& call) {
   return LoggedIn(call, account, isNew);
 }
 
-// Logs in with a phone number but no code. This works only on devices on which the account was used before.
+// Logs in with a phone number but without a code from a text message. This works only on devices on which the
+// account was used before.
 Answer LoginByOtherApp(Call& call) {
   if (call.Has("token") && !call.Has("mobile")) return VerifyToken(call);
   const int64_t account = call.store.AccountWith("mobile:" + call.Text("mobile"));
@@ -293,7 +299,7 @@ Answer LogOut(Call& call) {
 
 Answer BindMobile(Call& call) {
   if (Answer checked = CheckCode(call); checked.code) return checked;
-  // requests to the app centre identify only the device
+  // The app centre has no logins of its own, so its requests identify only the device.
   const int64_t account = call.backEnd == Centre ? GuestWithoutNumber(call) : call.account;
   if (!account) return Refuse(401, "登录已失效");
   const std::string identity = "mobile:" + call.Text("mobile");
@@ -322,9 +328,9 @@ Answer UpdateProfile(Call& call) {
   for (std::string_view name : Editable)
     if (call.values.contains(name))
       changes[name] = EmptyProfile().Find(name)->AsInt() ? Value(call.Int(name)) : Value(call.Text(name));
-  // The form always contains a nickname. An empty one is ignored.
+  // Ignores an empty nickname, because clients always send this field.
   if (!call.Has("nickname")) changes.Remove("nickname");
-  // Clients send the whole profile. Fields that still have the value that this back end shows are not
+  // Clients send the whole profile. Only fields whose value differs from the one that this sub-app shows are
   // changed.
   const Record shown = ProfileOf(call, call.account);
   const auto isShown = [&](const char* name, const Value& sent) { return sent == *shown.Find(name); };
@@ -354,7 +360,7 @@ Answer UpdateAvatar(Call& call) {
 }
 
 Answer CloseAccount(Call& call) {
-  // A request to close an account must name the account.
+  // The request must name the account that is to be closed.
   if (!call.Has("user_id")) return Refuse(422, "参数错误");
   ForgetMessages(call, call.account);
   call.catalogue.DropUploads(call.account);

@@ -1,17 +1,18 @@
 #pragma once
-// Handles logins, profiles and real names.
+// Handles requests about logins, learners' profiles and real names.
 #include "Call.h"
 
 namespace sprout::server {
 
 Answer LoginAsGuest(Call& call);
-Answer LoginByMobile(Call& call);  // a login with a phone number and the code from a text message
+Answer LoginByMobile(Call& call);  // a login with a phone number and a code from a text message
 Answer LoginByOtherApp(Call& call);
-Answer LoginByProvider(Call& call);  // a login with an account of a social network or a partner tablet
+// A login with an account of a social network or of a tablet's manufacturer.
+Answer LoginByProvider(Call& call);
 Answer LoginByCarrier(Call& call);
 Answer LoginByApple(Call& call);
 Answer VerifyToken(Call& call);
-// The device's token becomes invalid, and the device no longer counts towards the account's limit.
+// Makes the device's login token invalid. The device then no longer counts as one that uses the account.
 Answer LogOut(Call& call);
 
 Answer BindMobile(Call& call);
@@ -23,9 +24,11 @@ Answer UpdateAvatar(Call& call);
 Answer GetWordProgress(Call& call);
 Answer SaveWordProgress(Call& call);
 
-Answer CloseAccount(Call& call);  // deletes all data about the learner, at every back end
+// Deletes an account and all data about the learner, for every sub-app.
+Answer CloseAccount(Call& call);
 
-Record ProfileOf(Call& call, int64_t account);  // an account's profile, including coins and counters
+// Returns the profile of an account, with its coins and counters.
+Record ProfileOf(Call& call, int64_t account);
 void ChangeProfile(Call& call, int64_t account, const Record& changes);
 
 }  // namespace sprout::server

@@ -9,11 +9,13 @@ namespace sprout::server {
 namespace {
 
 constexpr std::string_view List = "assessments";
-// The list of questions. Each row has the fields scene_id, sn (from 0), test_type (listen, read),
-// content_type (word, sentence), content and content_id.
+// The name of the list with the questions of all assessments. Each row has the fields scene_id, sn (the
+// question's number, from 0), test_type (listen or read), content_type (word or sentence), content and
+// content_id.
 constexpr std::string_view Questions = "v1/test/question";
 
-// The questions of all assessments that the learner has taken, each with the last result; 0 means correct.
+// Returns the questions of all assessments that the learner has taken, each with the latest result; 0 means
+// correct.
 Value::List AnswersOf(Call& call) {
   std::map<int64_t, Record> results;
   for (Store::Row& row : call.store.Rows(call.account, List)) results[IntOf(row.item)] = std::move(row.value);
@@ -36,7 +38,8 @@ Value::List AnswersOf(Call& call) {
 Answer SaveResults(Call& call) {
   if (call.Int("scene_id") < 1) return Refuse(422, "参数错误");
   const Value earlier = call.store.Find(call.account, List, call.Int("scene_id"));
-  // An answer that could not be measured has no result, so the earlier one is kept.
+  // If the device couldn't score an answer, the client sends no result for it, and the earlier result is
+  // kept.
   Value::List right;
   const auto nameOf = [&](const char* field) { return fmt::format("data[{}][{}]", right.size(), field); };
   while (call.Has(nameOf("result")) || call.Has(nameOf("api")))
@@ -63,8 +66,8 @@ Answer GetAchievements(Call& call) {
     }
     stats[test] = std::move(kinds);
   }
-  // A word counts once, even if it was answered correctly both by listening and by speaking, or in two
-  // assessments.
+  // Counts the words and sentences that the learner knows. Each counts once, even if it was answered
+  // correctly both by listening and by reading aloud, or in two assessments.
   for (const char* content : {"word", "sentence"}) {
     std::set<std::string> learned;
     for (const Value& row : answered)

@@ -1,11 +1,12 @@
 #pragma once
-// The results of the English assessments for each question, and the report for parents.
+// Stores the result of each question in the English assessments, and makes the report for parents.
 #include "Call.h"
 
 namespace sprout::server {
 
 Answer SaveResults(Call& call);
 Answer GetAchievements(Call& call);
-Answer GetTestedItems(Call& call);  // returns the questions of one kind of test and content
+// Returns the questions of one kind that the learner has answered, for example words by listening.
+Answer GetTestedItems(Call& call);
 
 }  // namespace sprout::server

@@ -31,7 +31,7 @@ std::string ReplaceAll(std::string_view text, std::string_view from, std::string
   return made.append(text);
 }
 
-// Prepares a text from a request for the log: on a single line and not too long.
+// Prepares a text from a request for the log: removes line breaks and shortens it.
 std::string Printable(std::string_view text) {
   std::string shown;
   for (const char c : text.substr(0, LongestLogged))
@@ -45,8 +45,8 @@ std::string TokenOf(const Request& request) {
   return token != request.values.end() ? token->second : request.header("user-token");
 }
 
-// Takes the request's JSON text: the form field "data", or else the whole body. It is parsed before the
-// database is locked.
+// Takes the JSON text out of a request. It is in the form field "data", or else it is the whole body. It is
+// parsed before the database is locked.
 std::string TakeJson(const Endpoint& endpoint, Request& request) {
   if (!request.files.empty() && !(endpoint.rules & Files)) return std::move(request.files[0].bytes);
   const auto [first, end] = request.values.equal_range("data");
@@ -132,15 +132,17 @@ Reply BackEnds::Ask(const BackEndPlace& place, Request request, bool refuse) {
   Answer answer;
   const std::string json = TakeJson(*endpoint, request);
   const auto handle = [&] {
-    if (refusesAll) answer = Busy;  // refuses the request without parsing it
+    // When the server is stopping, the request is refused without being parsed.
+    if (refusesAll) answer = Busy;
     else answer = TryToHandle(*endpoint, place.backEnd, request, ParseJson(json).ValueOr({}));
   };
   size_t size = json.size();
   for (const auto& [name, text] : request.values) size += text.size();
   if (size > LargeText || endpoint->rules & Slow) slowOnes.Do(handle);
   else handle();
-  // The next request of this network address may begin now, because a ready-made list needs little memory.
-  // Other answers need many times the size of their text until they are written.
+  // Lets the next request of the same network address begin before this reply is sent. This is safe for
+  // ready-made lists, which need little memory. Other replies need many times the size of their text until
+  // they are written.
   if (answer.text) turn.reset();
   const bool seal = endpoint->rules & Sealed && encrypt && request.header("encrypt") == "1" && !answer.code &&
                     !answer.plain;
@@ -157,7 +159,7 @@ Reply BackEnds::Ask(const BackEndPlace& place, Request request, bool refuse) {
 Answer BackEnds::TryToHandle(const Endpoint& endpoint, BackEnd backEnd, Request& request, const Value& sent) {
   Answer answer = Busy;
   line.Do([&] {
-    // Requests that save results are handled even if the client has gone in the meantime.
+    // Skips a request if the client has closed the connection meanwhile, unless the request saves something.
     const bool isDropped = request.method == 'G' && !(endpoint.rules & Saves) && request.isGone();
     if (refusesAll || isDropped) return;
     const auto handled = store.Together([&] { answer = Handle(endpoint, backEnd, request, sent); });
@@ -188,7 +190,8 @@ Answer BackEnds::Handle(const Endpoint& endpoint, BackEnd backEnd, Request& requ
     LogRefusal(fmt::format("refuses {}: not this learner's login", Printable(request.path)));
     return Refuse(401, "登录已失效");
   }
-  call.account = backEnd == Centre ? owner : account;  // the app centre has no logins
+  // The app centre has no logins, so the field "user_id" names the learner.
+  call.account = backEnd == Centre ? owner : account;
   return endpoint.handle(call);
 }
 
@@ -196,7 +199,7 @@ std::string BackEnds::FileAt(std::string_view path) {
   constexpr std::string_view Files = "/files/", Pages = "/h5/";
   if (path == "/h5/share" || path == "/o/simple.jsp") path = "/h5/share.htm";
   if (path == "/h5/service") path = "/h5/service.htm";
-  // A stand-in for the public page on which harmful content is reported.
+  // Replaces the public web page on which people can report harmful content.
   if (path == "/jb/") path = "/h5/jb.htm";
   if (path.starts_with(Files)) {
     std::string file;
@@ -206,7 +209,7 @@ std::string BackEnds::FileAt(std::string_view path) {
   if (!path.starts_with(Pages) || !Paths::StaysInside(path.substr(Pages.size()))) return "";
   const std::string own = Paths::Join(contentFolder, path.substr(1));
   if (FileExists(own)) return own;
-  // A sub-app without a page of its own uses the shared one.
+  // If a sub-app doesn't have this web page, the page that all sub-apps share is used.
   const std::string shared = Paths::Join(contentFolder, fmt::format("h5/{}", Paths::Name(path)));
   return FileExists(shared) ? shared : "";
 }

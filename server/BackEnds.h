@@ -1,5 +1,6 @@
 #pragma once
-// Handles the requests to all back ends, without any networking. Any thread may call it.
+// Answers the requests to the back ends of all sub-apps. The network connections are handled elsewhere. Any
+// thread may call it.
 #include <atomic>
 #include <memory>
 #include <mutex>
@@ -20,13 +21,15 @@ namespace sprout::server {
 
 struct Request {
   char method;         // the HTTP method: 'G' for GET, 'P' for POST
-  std::string target;  // the path and query exactly as sent
+  std::string target;  // the path and the query, exactly as the client has sent them
   std::string path;
   std::string address;  // the caller's network address
-  Values values;        // the parameters of the query, then those of the form
+  // The parameters of the query, followed by the fields of the form.
+  Values values;
   std::vector<Upload> files;
   std::function<std::string(const char*)> header;
-  std::function<bool()> isGone;  // true if the client has closed the connection
+  // Returns true if the client has closed the connection.
+  std::function<bool()> isGone;
 };
 
 struct Reply {
@@ -36,32 +39,36 @@ struct Reply {
 
 class BackEnds {
  public:
-  // `certificate` is the one that clients pin. If `place` differs from the last run, the addresses of all
-  // files have changed.
+  // `certificate` is the certificate that clients accept. `place` is the server's address. If it has changed
+  // since the last run, the addresses of all files have changed, too.
   BackEnds(const ServerSetup& setup, Store store, const std::string& certificate, const std::string& place);
 
-  // The back end that a path belongs to; null for other paths.
+  // Returns the back end to which a path belongs; null for other paths.
   static const BackEndPlace* PlaceOf(std::string_view path);
-  // The greatest length of the body that may follow this head of a request; 0 if the request would be
-  // refused.
+  // Returns the greatest length that the body of this request may have; 0 if the request would be refused.
+  // Only the request's headers have arrived yet.
   int64_t RoomFor(const Request& head);
   Reply Ask(const BackEndPlace& place, Request request, bool refuse = false);
-  std::string FileAt(std::string_view path);  // the file to serve for a path; empty if there is none
+  // Returns the file that belongs to a path; empty if there is none.
+  std::string FileAt(std::string_view path);
   void LogMissing(std::string_view path);
-  // Refuses all requests, even waiting ones; called when the server stops.
+  // Refuses all further requests, and those that are waiting. Called when the server stops.
   void RefuseAll() { refusesAll = true; }
 
  private:
-  // Logs only the first refusals of each minute, because anybody can cause them.
+  // Writes to the log that a request was refused. After many refusals within a minute it stops, because
+  // anybody can cause them.
   void LogRefusal(const std::string& what);
   std::string Fault(const Endpoint& endpoint, BackEnd backEnd, const Request& request) const;
-  // Handles a request in one transaction. `sent` is the JSON data of the request.
+  // Handles a request in a single database transaction. `sent` is the request's parsed JSON text.
   Answer TryToHandle(const Endpoint& endpoint, BackEnd backEnd, Request& request, const Value& sent);
   Answer Handle(const Endpoint& endpoint, BackEnd backEnd, Request& request, const Value& sent);
 
   Turns turns;
-  Line line;  // the queue for the database, in which one request at a time is handled
-  // Large or slow requests queue here first, so that only one of them at a time is parsed and enters `line`.
+  // Lets one request at a time use the database.
+  Line line;
+  // A queue in front of `line` for large or slow requests. Only one of them at a time is parsed and uses the
+  // database.
   Line slowOnes;
   Store store;
   Catalogue catalogue;

@@ -1,5 +1,6 @@
 #pragma once
-// A request as its handler sees it, and the handler's answer.
+// The types with which the functions that answer requests work: the request, the answer, and the table of
+// endpoints.
 #include <functional>
 #include <map>
 #include <memory>
@@ -18,8 +19,8 @@ class Store;
 class Catalogue;
 struct Endpoint;
 
-// The back ends as bit flags, because many rows of the endpoint table apply to several. Sub-apps that are
-// added later get the following bits.
+// The back ends, each as one bit, because an endpoint can belong to several. Sub-apps that are added later
+// get the next free bits.
 enum BackEnd : unsigned {
   Literacy = 1,
   Pinyin = 2,
@@ -27,14 +28,14 @@ enum BackEnd : unsigned {
   Math = 8,
   Knowledge = 16,
   Centre = 32,
-  Song = 64,       // the login service for partner tablets
-  Storage = 128,   // receives uploads that another back end has permitted
-  CallLog = 256,   // collects clients' reports of failed calls
-  AppStore = 512,  // tells the newest published version
+  Song = 64,       // the login service for tablets whose manufacturer has its own accounts
+  Storage = 128,   // a service that receives files, after another back end has permitted the upload
+  CallLog = 256,   // a service to which clients report requests that have failed
+  AppStore = 512,  // a service that returns the newest published version of the application
   FirstLater = 1024,
 };
 
-// A back end's base path on this server, and the folder with its lists in the content folder.
+// Where a back end is: its base path on this server, and the folder in the content folder that has its lists.
 struct BackEndPlace {
   BackEnd backEnd;
   std::string folder, base;
@@ -46,13 +47,14 @@ using Values = std::multimap<std::string, std::string, std::less<>>;
 
 struct Upload {
   std::string name, bytes;
-  std::string hash = {};  // the hash under which the file is served
+  std::string hash = {};  // a hash of the file's contents, which becomes its name on the server
 };
 
-// Settings that all requests to a server share.
+// Settings that apply to all requests.
 struct ServerRules {
   bool askIdentity = false;
-  std::string pinnedCertificate = {};  // the server's certificate, encrypted as clients expect it
+  // The server's certificate, encrypted in the way that clients expect.
+  std::string pinnedCertificate = {};
   std::string dataFolder = {};
   std::function<void(const std::string& mobile, const std::string& text)> message = {};
 };
@@ -60,15 +62,20 @@ struct ServerRules {
 struct Call {
   BackEnd backEnd;
   const Endpoint& endpoint;
-  std::string_view path;  // the path relative to the back end's base path
-  // The parameters of query and form. If a name repeats, Text returns the last value and Ints returns all.
+  std::string_view path;  // the request's path, without the base path of the back end
+  // The query's parameters and the form's fields. If a name occurs several times, the function Text returns
+  // its last value, and Ints returns all of them.
   Values values = {};
-  const Value& sent;               // the parsed form field "data", or the parsed body if it is no form
-  std::vector<Upload> files = {};  // uploaded files; a body that is no form counts as a file without a name
-  std::string device = {};         // the identifier of the caller's device
-  std::string address = {};        // the caller's network address
-  std::string host = {};           // the host name by which the caller has addressed this server
-  int64_t account = 0;             // the account that is logged in; 0 without a login
+  // The parsed JSON text of the request. It comes from the form field "data", or from the whole body if that
+  // isn't a form.
+  const Value& sent;
+  // The uploaded files. A body that isn't a form counts as a file without a name.
+  std::vector<Upload> files = {};
+  std::string device = {};   // identifier of the device that has sent the request
+  std::string address = {};  // network address from which the request came
+  // The server's host name, as the client has written it in its request.
+  std::string host = {};
+  int64_t account = 0;  // number of the account that is logged in; 0 if there is none
   Store& store;
   Catalogue& catalogue;
   const ServerRules& rules;
@@ -77,27 +84,32 @@ struct Call {
   int64_t Int(std::string_view name) const;
   std::vector<int64_t> Ints(std::string_view name) const;
   bool Has(std::string_view name) const { return !Text(name).empty(); }
-  const Value::List* Rows() const;  // the sent JSON array; null if there is none or it is too long
+  // Returns the JSON array that the client has sent; null if it is missing or too long.
+  const Value::List* Rows() const;
 };
 
-// Builds a record in one expression: Fields({{"num", 3}, {"balance", 20}}).
+// Creates a record from names and values: Fields({{"num", 3}, {"balance", 20}}).
 inline Record Fields(std::initializer_list<std::pair<std::string_view, Value>> list) {
   Record made;
   for (const auto& [name, value] : list) made[name] = value;
   return made;
 }
 
-// A value as a whole number. Anything else gives 0, because stored values originally came from clients.
+// Converts a stored value to a whole number. Returns 0 for other values, because clients may have sent
+// anything.
 inline int64_t IntOf(const Value& value) { return value.AsInt() ? *value.AsInt() : 0; }
 
 struct Answer {
-  Value data = nullptr;  // the reply's data; a text that begins with "~/" becomes an address on this server
-  std::shared_ptr<const std::string> text = {};  // ready-made JSON text, which replaces `data`
-  int code = 0;                                  // the error code; 0 means success
+  // The data of the reply. A text that begins with "~/" is replaced by the address of this file on the
+  // server.
+  Value data = nullptr;
+  // The data of the reply as ready-made JSON text, which is sent in place of `data`.
+  std::shared_ptr<const std::string> text = {};
+  int code = 0;  // error code of the reply; 0 means success
   std::string message = {};
   int businessCode = 0;
-  Record beside = {};  // further members of the reply's envelope, next to `data`
-  bool plain = false;  // the reply is never encrypted
+  Record beside = {};  // further fields of the reply, which stand beside "data"
+  bool plain = false;  // true if the reply must not be encrypted
 };
 
 inline Answer Refuse(int code, std::string message, int businessCode = 0) {
@@ -109,32 +121,40 @@ struct Endpoint {
   char method;  // the HTTP method: 'G' for GET, 'P' for POST
   std::string_view path;
   Answer (*handle)(Call&);
-  // A parameter for handlers that several endpoints share, such as the name of a list.
+  // An argument for `handle`, such as the name of a list, so that several endpoints can share this function.
   std::string_view about = {};
-  std::string_view change = {};  // the name under which clients ask when the endpoint's list last changed
+  // The name by which clients ask when the list of this endpoint was last changed.
+  std::string_view change = {};
   unsigned rules = 0;
 
-  // True if the back end has this endpoint. Sub-apps that are added later have the same endpoints as math.
+  // Returns true if the back end has this endpoint. Sub-apps that are added later have the same endpoints as
+  // mathematics.
   bool IsAt(BackEnd backEnd) const { return backEnds & (backEnd < FirstLater ? backEnd : Math); }
 };
 enum EndpointRules : unsigned {
-  Own = 1,     // only the learner with the given `user_id` may call the endpoint
-  Sealed = 2,  // the reply is encrypted if the client asks for it
-  // Requests from clients with a wrong clock are accepted, because they ask for the time or only report
-  // something.
+  // The request needs a login, and it can only be about this learner's own `user_id`.
+  Own = 1,
+  // The reply is encrypted if the client wants this.
+  Sealed = 2,
+  // Accepts requests from a device whose clock is wrong. They only ask for the time or report something.
   AnyClock = 4,
   Unsigned = 8,
-  Bare = 16,   // the reply consists of the answer's data alone, without an envelope
-  Files = 32,  // accepts files, which may be larger than a form
-  Saves = 64,  // a GET request that stores something, so it is handled even if the client has gone
-  Slow = 128,  // takes long, because it reads the data of all learners
+  // The reply contains only the data, without the usual fields around it, such as the error code.
+  Bare = 16,
+  // Accepts uploaded files, which may be larger than other requests.
+  Files = 32,
+  // A GET request that saves something. So it is handled even if the client has closed the connection.
+  Saves = 64,
+  // The request takes long, because it reads the data of all learners.
+  Slow = 128,
 };
 
 std::span<const Endpoint> Endpoints();
 
-// Converts an account to its user id at a back end. Each back end has different ids, as separate servers
-// would, so that a client that mixes them up is noticed.
+// Returns the user id that an account has at a back end. The ids differ between the back ends, as if they
+// were separate servers. So a client that mixes them up is noticed.
 int64_t UserId(BackEnd backEnd, int64_t account);
-int64_t AccountOf(BackEnd backEnd, int64_t userId);  // 0 if the id doesn't belong to that back end
+// Returns the account with a user id; 0 if this back end has no such id.
+int64_t AccountOf(BackEnd backEnd, int64_t userId);
 
 }  // namespace sprout::server

@@ -16,7 +16,7 @@
 namespace sprout::server {
 namespace {
 
-// A text that changes whenever the file changes; empty if the file doesn't exist.
+// Returns a text that changes whenever the file is changed; empty if the file doesn't exist.
 std::string StampOf(const std::string& path) {
   struct stat info;
   if (stat(path.c_str(), &info)) return "";
@@ -63,7 +63,8 @@ const Catalogue::Loaded& Catalogue::Load(BackEnd backEnd, std::string_view path)
   return loaded;
 }
 
-// Replaces the file names in a list by addresses, and adds the file's size to rows that describe a package.
+// Replaces the names of files in a list by their addresses on the server. In rows about download packages, it
+// also adds the file's size.
 void Catalogue::Publish(Value& value) {
   if (Value::List* list = value.AsList()) {
     for (Value& element : *list) Publish(element);
@@ -78,7 +79,8 @@ void Catalogue::Publish(Value& value) {
 }
 
 std::string Catalogue::Serve(const std::string& path) {
-  // Web pages keep their names, because they link to each other.
+  // The address of a web page contains its name and not a hash, because the pages contain links to each
+  // other.
   if (path.starts_with("h5/")) return "~/" + path;
   const std::string file = Find(path);
   const std::string stamp = StampOf(file);

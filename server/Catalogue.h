@@ -1,7 +1,8 @@
 #pragma once
-// The lists and files in the content folder that the back ends offer. A list is a JSON file with an array of
-// rows; texts that begin with "~/" name files of the folder and are replaced by their addresses. A file's
-// address contains the hash of its contents, so that clients can check what they have received.
+// The lists and files that the server offers to clients. They come from the content folder. A list is a JSON
+// file with an array of rows. A text in a row that begins with "~/" names a file of the folder, and is
+// replaced by the file's address. This address contains a hash of the file's contents, so that clients can
+// check what they have downloaded.
 #include <map>
 #include <memory>
 #include <string>
@@ -13,21 +14,24 @@ namespace sprout::server {
 
 class Catalogue {
  public:
-  // If `place` differs from the last run, the addresses of files have changed, so lists that contain some
-  // count as changed. Files in the folder "content" of the data folder replace those in the content folder.
+  // `place` is the server's address. If it has changed since the last run, lists that contain addresses of
+  // files count as changed. Files in the folder "content" of the data folder replace those of the same name
+  // in the content folder.
   Catalogue(std::string contentFolder, const std::string& dataFolder, std::string place, Store& store);
 
-  // The list as JSON text; "[]" if it doesn't exist. Addresses begin with "~/" until the reply is sent.
+  // Returns a list as JSON text; "[]" if it doesn't exist. Addresses of files still begin with "~/", which is
+  // replaced when the reply is sent.
   std::shared_ptr<const std::string> List(BackEnd backEnd, std::string_view path);
   Value::List Rows(BackEnd backEnd, std::string_view path);
   Record Settings(BackEnd backEnd);
   int64_t ChangeTime(BackEnd backEnd, std::string_view path);
 
-  // Stores an uploaded file and returns its address. Uploads are never served as web pages.
+  // Stores an uploaded file and returns its address. The file is never sent as a web page, so that nobody can
+  // publish pages here.
   Result<std::string> Keep(Call& call, int64_t account, const Upload& file);
-  // Deletes the account's uploads, except for files that other accounts have uploaded, too.
+  // Deletes the files that an account has uploaded, except for those that another account has uploaded, too.
   void DropUploads(int64_t account);
-  // The path of a served file; empty if there is none of that name.
+  // Returns the path of the file that has this name on the server; empty if there is none.
   std::string PathOf(std::string_view servedName);
 
  private:
@@ -45,12 +49,19 @@ class Catalogue {
   const std::string contentFolder, ownFolder, uploadFolder, place;
   Store& store;
   std::map<std::string, Loaded> lists;
-  std::optional<int64_t> uploaded;  // the total size of all uploads in bytes, once it was computed
+  // The total size of all uploaded files in bytes. Empty until it is needed for the first time.
+  std::optional<int64_t> uploaded;
 };
 
-Answer GetList(Call& call);         // returns the list that the path after "v1/" names
-Answer GetListPart(Call& call);     // returns the rows whose field `about` has the value given in the request
-Answer SearchList(Call& call);      // returns the rows whose field `about` contains the keyword
-Answer GetChangeTimes(Call& call);  // the times of the last changes to this back end's lists
+// Returns a list. Its name is the part of the path after "v1/".
+Answer GetList(Call& call);
+// Returns the rows of a list in which one field has the requested value. The endpoint's `about` is the
+// field's name.
+Answer GetListPart(Call& call);
+// Returns the rows of a list in which one field contains the keyword. The endpoint's `about` is the field's
+// name.
+Answer SearchList(Call& call);
+// Returns for each list of the back end when it was last changed.
+Answer GetChangeTimes(Call& call);
 
 }  // namespace sprout::server

@@ -1,5 +1,5 @@
 #pragma once
-// The server's private key and its certificate. The key is created only once, because clients pin it.
+// The server's private key and its certificate. Clients accept only this key, so it is created only once.
 #include <openssl/ssl.h>
 
 #include <memory>
@@ -16,11 +16,11 @@ struct Certificate {
 };
 
 std::shared_ptr<EVP_PKEY> NewKey();
-// Creates a certificate that is valid from one day to another; both are counted from today.
+// Creates a certificate. It is valid from one day to another, which are given as numbers of days from today.
 Certificate MakeCertificate(std::shared_ptr<EVP_PKEY> key, int validFromDay, int validToDay);
 
-// Loads key and certificate from a folder. Missing ones and certificates that expire soon are replaced by new
-// ones.
+// Loads the key and the certificate from a folder. Creates them if they are missing. A certificate that
+// expires soon is replaced by a new one with the same key.
 Result<Certificate> LoadCertificate(const std::string& folder);
 
 }  // namespace sprout::server

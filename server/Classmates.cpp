@@ -29,7 +29,7 @@ Record WithReadMark(Call& call, const Value& message) {
 Answer SaveTrainings(Call& call) {
   const auto records = call.Rows();
   if (!records) return Refuse(422, "参数错误");
-  // Records are stored by their contents, so one that is sent twice counts once.
+  // A record is stored under its own contents, so a record that is sent twice counts only once.
   for (const Value& record : *records)
     if (record.AsRecord()) call.store.Save(call.account, Trainings, WriteJson(record), *record.AsRecord());
   return {.data = "success"};
@@ -41,7 +41,8 @@ Answer GetTrainings(Call& call) {
     if (const std::string* level =
             row.value.Find("scene_id") ? row.value.Find("scene_id")->AsText() : nullptr)
       ofLevel[*level].push_back(row.value);
-  // The reply contains all levels in order, because the client finds a level by its position.
+  // Clients find a level by its position in the reply. So the reply contains all levels in order, even those
+  // without records.
   Value::List levels;
   for (int id = 1; id <= TrainingCount; ++id) {
     Value::List& records = ofLevel[std::to_string(id)];
@@ -54,7 +55,7 @@ Answer GetTrainings(Call& call) {
   return {.data = std::move(levels)};
 }
 
-// Returns a cup for each lesson whose game was completed.
+// Returns the cups that a learner has won in pinyin: one for each lesson whose game was completed.
 Answer GetCups(Call& call) {
   Value::List cups;
   for (const Store::Row& row : call.store.Rows(call.account, Lessons))
@@ -75,7 +76,7 @@ Answer GetRanking(Call& call) {
     const auto same = [&](std::string_view field) { return *profile.Find(field) == *self.Find(field); };
     if ((kind == "nearby" && !same("city")) || (kind == "school" && !same("nursery_name"))) continue;
     std::string nickname = *profile.Find("nickname")->AsText();
-    // Clients send the keyword in capital letters.
+    // Clients send the search keyword in capital letters.
     std::transform(nickname.begin(), nickname.end(), nickname.begin(), toupper);
     if (nickname.find(call.Text("keyword")) == std::string::npos) continue;
     Record row = Fields({{"user_id", std::to_string(UserId(call.backEnd, account))},

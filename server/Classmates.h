@@ -1,5 +1,5 @@
 #pragma once
-// The parts of the pinyin back end besides lessons: trainings, cups, messages, and the ranking of learners.
+// Handles the requests of the pinyin sub-app about trainings, cups, messages and the ranking of learners.
 #include "Call.h"
 
 namespace sprout::server {
@@ -8,7 +8,8 @@ Answer SaveTrainings(Call& call);
 Answer GetTrainings(Call& call);
 Answer GetCups(Call& call);
 
-// The end of the path says whom the ranking contains, such as "nearby" or "school".
+// Returns a ranking of learners. The end of the request's path says which learners it contains, such as
+// "nearby" or "school".
 Answer GetRanking(Call& call);
 Answer Follow(Call& call);
 Answer Unfollow(Call& call);

@@ -16,13 +16,14 @@
 namespace sprout::server {
 namespace {
 
-// The default buffer holds several seconds of a response, so a slow client would look stalled.
+// The size of the socket's send buffer in bytes. The default buffer holds several seconds of a response.
+// While it is being emptied, a slow client would look as if it had stopped.
 constexpr int SendBuffer = 64 << 10;
-// The greatest size of a TLS record; reading so much at once leaves none of it behind.
+// The greatest size of a TLS record in bytes. Reading as much at once leaves no part of a record unread.
 constexpr size_t Record = 16 << 10;
-constexpr int StepsAtOnce = 16;  // the number of reads and writes before other connections get their turn
+constexpr int StepsAtOnce = 16;  // the number of reads and writes before other connections have their turn
 
-// Compares in constant time, so that the duration reveals nothing about the password.
+// Compares two passwords in constant time, so that the duration doesn't reveal how much of a guess was right.
 bool IsEqual(const std::string& a, const std::string& b) {
   return a.size() == b.size() && !CRYPTO_memcmp(a.data(), b.data(), a.size());
 }
@@ -37,9 +38,10 @@ Connection::Connection(const Door& door, int socket, std::string address)
   SSL_set_fd(ssl, file);
   SSL_set_accept_state(ssl);
   SSL_set_mode(ssl, SSL_MODE_ENABLE_PARTIAL_WRITE | SSL_MODE_ACCEPT_MOVING_WRITE_BUFFER);
-  // Without this, a read would not return while a client keeps renegotiating without sending data.
+  // Otherwise a read would not return while a client keeps renegotiating the TLS connection without sending
+  // data.
   SSL_clear_mode(ssl, SSL_MODE_AUTO_RETRY);
-  // A private server has only one client, so the handshake needn't run on another thread.
+  // A private server has only one client, so the TLS handshake needn't run on another thread.
   Enter(door.login.empty() ? Stage::Arriving : Stage::Handshake, door.patience);
 }
 
@@ -60,7 +62,8 @@ void Connection::Count(int64_t size) {
   if (piece >= PieceSize) Enter(stage, door.patience);
 }
 
-// Runs a TLS operation. Returns its result, or 0 if it has to wait for the client.
+// Runs a function of the TLS library. Returns its result, or 0 if the client has to send or receive data
+// first.
 template <class Step>
 int Connection::Try(unsigned awaited, Step step) {
   events = awaited;
@@ -77,10 +80,12 @@ int Connection::Try(unsigned awaited, Step step) {
 void Connection::GoOn() {
   for (int i = 0; i < StepsAtOnce; ++i)
     if (!Step()) return;
-  events = EPOLLIN | EPOLLOUT;  // reads or writes again soon, even if all remaining data was received already
+  // Makes sure that this connection soon has another turn. The TLS library may already have received all
+  // remaining data, so the socket alone wouldn't report any.
+  events = EPOLLIN | EPOLLOUT;
 }
 
-// Does the next read or write. Returns false if there is nothing to do for now.
+// Reads or writes once. Returns false if there is nothing more to do at the moment.
 bool Connection::Step() {
   switch (stage) {
     case Stage::Arriving:
@@ -105,7 +110,8 @@ bool Connection::Step() {
 
 void Connection::ComputeKeys() {
   ERR_clear_error();
-  SSL_do_handshake(ssl);  // a failure is noticed by the next handshake call
+  // If the handshake fails here, its next step on the other thread fails, too, and closes the connection.
+  SSL_do_handshake(ssl);
 }
 
 bool Connection::Receive() {
@@ -142,7 +148,8 @@ bool Connection::FindBody() {
   const auto length = static_cast<size_t>(head.length);
   if (received.size() < length) return false;
   body = std::move(received);
-  received = body.substr(length);  // the remaining bytes belong to the next request
+  // The rest of the received bytes belongs to the client's next request.
+  received = body.substr(length);
   body.resize(length);
   stage = Stage::Asked;
   return true;
@@ -154,7 +161,8 @@ void Connection::ReadBody() {
 }
 
 void Connection::Respond(Response given, bool isLastOne) {
-  body = {};  // frees the request's body, which the handler may not have taken
+  // Frees the memory of the request's body, in case it wasn't used.
+  body = {};
   response = std::move(given);
   isLast = isLastOne || head.isLast;
   left = head.method == "HEAD" ? 0 : response.length;
@@ -190,7 +198,9 @@ bool Connection::Send() {
 
 bool Connection::EndResponse() {
   response = {};
-  if (left) {  // the file was shorter than its announced length
+  // The file has become shorter since its length was announced to the client. So the response can't be
+  // completed.
+  if (left) {
     stage = Stage::Over;
   } else if (isLast) {
     SSL_shutdown(ssl);
@@ -202,8 +212,8 @@ bool Connection::EndResponse() {
   return true;
 }
 
-// Reads and drops what the client still sends. Closing the connection at once could destroy the response
-// before the client has read it.
+// Reads and ignores what the client still sends after the last response. If the connection were closed at
+// once, the client could lose the response before it has read it.
 bool Connection::Discard() {
   static thread_local std::array<char, Record> bytes;
   events = EPOLLIN;

@@ -1,6 +1,6 @@
 #pragma once
-// An encrypted connection to one client. It reads requests and writes responses without ever blocking. Only
-// one thread at a time may use it.
+// An encrypted connection to one client. It reads requests and writes responses without making its thread
+// wait. Only one thread at a time may use it.
 #include <atomic>
 #include <chrono>
 #include <string>
@@ -14,30 +14,34 @@ class Connection {
  public:
   enum class Stage {
     Arriving,   // the client has not sent anything yet
-    Arrived,    // the handshake has begun; another thread computes its keys
-    Handshake,  // the rest of the TLS handshake is in progress
-    Head,       // the connection waits for a request or reads its head
-    Asking,     // the head of a long request has arrived; another thread decides whether to accept the body
+    Arrived,    // the client has begun the TLS handshake; another thread calculates the keys
+    Handshake,  // the rest of the TLS handshake
+    Head,       // waiting for a request, or reading its headers
+    // The headers of a long request have arrived. Another thread decides whether to accept its body.
+    Asking,
     Body,
-    Asked,  // a complete request has arrived
+    Asked,  // a complete request has arrived; another thread answers it
     Responding,
-    Leaving,  // the last response was sent; further data from the client is ignored
+    Leaving,  // the last response was sent; whatever the client still sends is ignored
     Over,
   };
   using Clock = std::chrono::steady_clock;
 
-  Connection(const Door& door, int socket, std::string address);  // takes ownership of the client's socket
+  // Takes over the client's socket and closes it at the end.
+  Connection(const Door& door, int socket, std::string address);
   ~Connection();
 
-  const std::string address;         // the client's network address
-  const int file;                    // the socket's file descriptor
-  std::atomic<bool> isGone = false;  // the client has closed the connection while its request was waiting
+  const std::string address;  // the client's network address
+  const int file;             // file descriptor of the socket
+  // True if the client has closed the connection before its request was answered.
+  std::atomic<bool> isGone = false;
 
-  // Reads and writes until it would have to wait, or until other connections should get their turn.
+  // Reads and writes until it would have to wait for the client, or until other connections should have their
+  // turn.
   void GoOn();
   Stage At() const { return stage; }
-  // True while another thread works for the connection, until `EndHandshake`, `ReadBody` or `Respond` is
-  // called.
+  // Returns true while another thread works on a request or handshake of this connection. It ends with a call
+  // of `EndHandshake`, `ReadBody` or `Respond`.
   bool IsBusy() const { return stage == Stage::Arrived || stage == Stage::Asking || stage == Stage::Asked; }
   bool IsSilent() const { return stage == Stage::Head && received.empty(); }
   bool IsLate(Clock::time_point now) const { return !IsBusy() && now > end; }
@@ -49,7 +53,8 @@ class Connection {
 
   const Head& Request() const { return head; }
   std::string TakeBody() { return std::move(body); }
-  void ReadBody();  // continues with the body of a long request, after its head was accepted
+  // Continues to read a long request. Called when its headers were accepted.
+  void ReadBody();
   void Respond(Response given, bool isLast);
 
  private:
@@ -70,21 +75,23 @@ class Connection {
   SSL* const ssl;
   Stage stage = Stage::Arriving;
   unsigned events = 0;
-  int64_t piece = 0;  // the number of bytes sent or received since `end` was set
-  // The time at which the connection is closed, unless enough bytes are transferred before.
+  // The number of bytes that were sent or received since `end` was last set.
+  int64_t piece = 0;
+  // The connection is closed at this time if the client has sent or received too few bytes until then.
   Clock::time_point end;
   bool isKnown = false;
 
   std::string received;
-  size_t searched = 0;  // the length of the part of `received` that was searched for the end of a head
+  // The end of the headers was already searched in this many bytes of `received`.
+  size_t searched = 0;
   Head head;
   std::string body;
 
   Response response;
   bool isLast = false;
   std::string out;
-  size_t sent = 0;   // the number of sent bytes of `out`
-  int64_t left = 0;  // the number of bytes of the response's content that have not been added to `out` yet
+  size_t sent = 0;   // how many bytes of `out` were already sent
+  int64_t left = 0;  // how many bytes of the response's content weren't copied to `out` yet
 };
 
 }  // namespace sprout::server

@@ -16,15 +16,17 @@
 namespace sprout::server {
 namespace {
 
-// Ids of the epoll events that belong to no connection; connections have larger ids.
+// The numbers in `epoll` events that don't belong to a connection: a new client has arrived, or another
+// thread wakes this one. Connections have greater numbers.
 constexpr uint64_t Arrivals = 0, Alarm = 1;
 constexpr auto LastResponses = std::chrono::seconds(1);
-// The time between two checks for slow connections, in milliseconds; shorter while the server stops.
+// How often to check for clients that are too slow, in milliseconds: usually, and while the server stops.
 constexpr int CheckEvery = 1000, CheckAtTheEnd = 20;
 constexpr int AcceptedAtOnce = 64;
 
 int64_t RoomForConnections() {
-  constexpr int FilesBeside = 200;  // file descriptors that the process needs for other purposes
+  // The number of open files that the server needs besides the connections.
+  constexpr int FilesBeside = 200;
   rlimit files{};
   getrlimit(RLIMIT_NOFILE, &files);
   return std::min<int64_t>(MostConnections, static_cast<int64_t>(files.rlim_cur) - FilesBeside);
@@ -77,15 +79,16 @@ void Connections::MoveBytes() {
   while (!end || (!all.empty() && Clock::now() < *end)) {
     const int pause = end ? CheckAtTheEnd : all.empty() ? -1 : CheckEvery;
     const int count = epoll_wait(events, happened.data(), static_cast<int>(happened.size()), pause);
-    // Connections are marked as ending before the events are handled, because one of these may be a client's
-    // next request.
+    // When the certificate has changed, each connection is closed after its current request. They are marked
+    // before further events are handled, because one of these may already be a client's next request.
     if (isRenewed.exchange(false))
       EndThose([](Entry& entry) {
         entry.isLast = true;
         return entry.connection->IsSilent();
       });
     for (const epoll_event& event : std::span(happened).first(static_cast<size_t>(std::max(count, 0)))) {
-      // A copy, because a reference to the field is not possible: the system doesn't align it.
+      // Copies the number, because the operating system doesn't align this field, and C++ allows no reference
+      // to it then.
       const uint64_t id = event.data.u64;
       if (id == Arrivals) Accept();
       else if (id == Alarm) TakeAnswers();
@@ -125,8 +128,9 @@ void Connections::Accept() {
   }
 }
 
-// A private server recognises its application by the first valid request. If all places are taken, the oldest
-// connection without one is closed.
+// Returns whether a new connection can be accepted. A private server serves only its own application, which
+// proves itself with its first valid request. If the server is full, it closes the oldest connection that
+// hasn't sent such a request.
 bool Connections::HasRoomFor(const std::string& address) {
   if (door.login.empty()) return connectionShares.Take(address);
   if (std::ssize(all) < room) return true;
@@ -137,8 +141,8 @@ bool Connections::HasRoomFor(const std::string& address) {
   return true;
 }
 
-// Handles an event of a connection's socket. If the request is still being answered, the event means that the
-// client has closed the connection.
+// Handles an event of a connection. If its request is still being answered, the event means that the client
+// has closed the connection.
 void Connections::Continue(Entry& entry) {
   if (entry.connection->IsBusy()) entry.connection->isGone = true;
   else GoOn(entry);
@@ -184,7 +188,7 @@ void Connections::TakeAnswers() {
   }
 }
 
-// Reserves memory for a body or response. Small ones are not counted.
+// Reserves memory for the body of a request or for a response. Small ones don't count.
 bool Connections::Reserve(Entry& entry, int64_t memory) {
   if (entry.memory) memoryShares.GiveBack(entry.connection->address, entry.memory);
   entry.memory = memory > LargestHead ? memory : 0;
@@ -248,7 +252,8 @@ void Connections::AddThread() {
   }
 }
 
-// Waits for a request from an address that doesn't occupy too many threads yet. Null when the server stops.
+// Waits for a request and returns it. Requests from a network address that already occupies many threads have
+// to wait. Returns null when the server stops.
 Connections::Entry* Connections::Next(std::unique_lock<std::mutex>& hold) {
   while (!isEnding) {
     const auto found = std::ranges::find_if(

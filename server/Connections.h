@@ -1,7 +1,7 @@
 #pragma once
-// All open connections of a server. A single thread reads and writes their data, and complete requests go to
-// a pool of threads, which grows as needed. So slow clients occupy no thread, and no request waits for
-// another one's network.
+// All open connections of the server. A single thread reads and writes their data. Complete requests are
+// answered by a pool of threads, which grows if necessary. So slow clients don't occupy a thread, and no
+// request waits until another one was transferred.
 #include <atomic>
 #include <condition_variable>
 #include <functional>
@@ -18,9 +18,10 @@
 
 namespace sprout::server {
 
-// The functions that answer requests; any thread of the pool may call them.
+// The two functions that decide about requests and answer them. They are called on any thread of the pool.
 struct Service {
-  // Checks the head of a long request. Without a response, the body is accepted.
+  // Checks the headers of a long request. Returns nothing if the client may send the body, otherwise a
+  // response that refuses it.
   std::function<std::optional<Response>(const Connection&)> refuse;
   std::function<Response(Connection&)> answer;
 };
@@ -28,57 +29,61 @@ struct Service {
 class Connections {
  public:
   Connections(Door door, Service service);
-  ~Connections();  // refuses waiting requests and gives running responses one second to finish
+  // Stops the server: refuses waiting requests, and closes all connections within a second.
+  ~Connections();
 
-  void Renew();  // closes every connection after its current request, so that clients connect again
+  // Closes each connection after its current request, so that clients have to connect again.
+  void Renew();
 
  private:
   using Clock = Connection::Clock;
   struct Entry {
     uint64_t id = 0;
     std::unique_ptr<Connection> connection = {};
-    bool isLast = false;  // the connection will be closed after its current request
-    int64_t memory = 0;   // the number of bytes reserved for a long body or response
-    // The answer of a pool thread; none if the body of a long request is accepted.
+    bool isLast = false;  // true if the connection will be closed after its current request
+    int64_t memory = 0;   // how many bytes of memory are reserved for a long request or response
+    // The response from a thread of the pool. Empty if the body of a long request may now be read.
     std::optional<Response> response = {};
   };
 
-  // These functions run on `mover`, the thread that owns all connections.
+  // These functions run on the thread `mover`, which reads and writes the data of all connections.
   void MoveBytes();
   void Accept();
   bool HasRoomFor(const std::string& address);
   void Continue(Entry& entry);
   void GoOn(Entry& entry);
   void TakeAnswers();
-  // Reserves memory for a long body or response, in place of the entry's earlier reservation.
+  // Reserves memory for a long request or response, and frees what was reserved for this connection before.
   bool Reserve(Entry& entry, int64_t memory);
   void End(Entry& entry);
   template <class Condition>
   void EndThose(Condition condition);
   void RefuseWaiting();
 
-  // These functions run on the threads that answer requests.
+  // These functions run on the threads of the pool, which answer requests.
   void Answer();
   void AddThread();
   Entry* Next(std::unique_lock<std::mutex>& hold);
 
   const Door door;
   const Service service;
-  const int events;    // the epoll instance that watches all sockets
-  const int alarm;     // an eventfd with which other threads wake `mover`
+  const int events;    // file descriptor of the `epoll` instance that watches all sockets
+  const int alarm;     // file descriptor with which other threads wake the thread `mover`
   const int64_t room;  // the greatest number of connections
   Shares connectionShares, threadShares, memoryShares;
-  std::map<uint64_t, Entry> all;  // all connections by id; newer ones have greater ids
+  // All connections by their number. Newer connections have greater numbers.
+  std::map<uint64_t, Entry> all;
   uint64_t lastId;
-  Clock::time_point lastCheck;  // the last time when connections were checked for being too slow
+  Clock::time_point lastCheck;  // when the connections were last checked for clients that are too slow
   std::atomic<bool> isRenewed = false, isEnding = false;
   std::thread mover;
 
-  std::mutex mutex;  // protects all fields below
+  // This mutex protects all fields below.
+  std::mutex mutex;
   std::condition_variable wake;
   std::list<Entry*> asked, answered;
   std::vector<std::thread> threads;
-  size_t waiting = 0;  // the number of idle threads
+  size_t waiting = 0;  // how many threads of the pool wait for a request
 };
 
 }  // namespace sprout::server

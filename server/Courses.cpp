@@ -32,7 +32,7 @@ Answer GetItemProgress(Call& call) {
   return {.data = std::move(progress)};
 }
 
-// Returns the learner's progress for each item of an album, in the album's order.
+// Returns the learner's progress in each item of an album, in the order of the album.
 Answer GetAlbumProgress(Call& call) {
   Value::List rows;
   for (const Value& item : call.catalogue.Rows(call.backEnd, Items))
@@ -61,7 +61,8 @@ Answer ClearCourses(Call& call) {
   return {.data = "success"};
 }
 
-// Returns the report on the learner's courses. Each completed stage gives one star.
+// Returns the parents' report on the knowledge courses. The learner gets a star for each completed stage of
+// an item.
 Answer GetReport(Call& call) {
   int64_t courses = 0, points = 0;
   Value::List albums;

@@ -1,5 +1,6 @@
 #pragma once
-// Handles the knowledge courses: albums of items, each with three stages.
+// Handles the requests of the knowledge courses. They consist of albums with items, and each item has three
+// stages.
 #include "Call.h"
 
 namespace sprout::server {

@@ -1,5 +1,5 @@
 #pragma once
-// Counts how often something has happened today, for daily limits.
+// Counts how often something has happened today, for limits such as ten text messages in a day.
 #include <string>
 
 #include "Call.h"

@@ -12,7 +12,7 @@
 namespace sprout::server {
 
 int Listen(bool loopback, int port) {
-  constexpr int Waiting = 1024;  // the greatest number of connections that wait to be accepted
+  constexpr int Waiting = 1024;  // how many new connections can wait until the server accepts them
   const int made = socket(AF_INET, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0), yes = 1;
   setsockopt(made, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
   const sockaddr_in place{.sin_family = AF_INET,
@@ -38,8 +38,9 @@ std::shared_ptr<SSL_CTX> MakeEncryption(std::function<const Certificate&()> show
                                       [kept](SSL_CTX* context) { SSL_CTX_free(context); });
   SSL_CTX* context = made.get();
   SSL_CTX_set_min_proto_version(context, TLS1_2_VERSION);
-  SSL_CTX_set1_groups_list(context, "X25519:P-256");  // other key exchanges take ten times as long to compute
-  // Switches off TLS session resumption, so that clients see the certificate at every connection.
+  // Allows only fast key exchanges; others take ten times as long.
+  SSL_CTX_set1_groups_list(context, "X25519:P-256");
+  // Switches off the resumption of TLS sessions, so that clients check the certificate at every connection.
   SSL_CTX_set_session_cache_mode(context, SSL_SESS_CACHE_OFF);
   SSL_CTX_set_options(context, SSL_OP_NO_TICKET);
   SSL_CTX_set_num_tickets(context, 0);

@@ -1,5 +1,6 @@
 #pragma once
-// The listening socket of a server, its TLS settings, and its password.
+// What clients need to enter the server: the socket that accepts connections, the TLS settings, and the
+// password.
 #include <openssl/ssl.h>
 
 #include <functional>
@@ -13,15 +14,19 @@ namespace sprout::server {
 struct Door {
   int listening = -1;
   std::shared_ptr<SSL_CTX> encryption = {};
-  // Seconds within which a client has to send or receive the next piece of a request or response.
+  // A client is disconnected if it needs more than this many seconds to send or receive the next part of a
+  // request or response.
   double patience = 20;
-  std::string login = {};  // the user name and password that each request needs; empty: none
+  // User name and password, separated by ":", that each request must have; empty if the server has no
+  // password.
+  std::string login = {};
 };
 
-// Opens a listening socket; −1 if that fails. Port 0 means any free one.
+// Opens a socket that accepts connections. With port 0, the system chooses a free port. Returns −1 if it
+// fails.
 int Listen(bool loopback, int port);
 int PortOf(int socket);
-// `shown` is called for each new connection and returns its certificate.
+// Creates the TLS settings. `shown` is called for each new connection and returns the certificate for it.
 std::shared_ptr<SSL_CTX> MakeEncryption(std::function<const Certificate&()> shown);
 std::string NewPassword();
 

@@ -1,4 +1,5 @@
-// The table of all endpoints. A path that ends with "/" includes all paths below it.
+// The table of all requests that the server answers. A path that ends with "/" stands for all paths that
+// begin with it.
 #include <algorithm>
 
 #include "Accounts.h"
@@ -19,17 +20,20 @@
 namespace sprout::server {
 namespace {
 
-// Accepts a statistics report. Clients ignore the answer or only check that there is one.
+// Accepts a report for statistics without storing it. Clients ignore the answer, or only check that there is
+// one.
 Answer Noted(Call&) { return {.data = "success"}; }
-Answer Counted(Call&) { return {.data = "1"}; }  // pinyin repeats the report after any other answer
+// Accepts a report for statistics from pinyin, which would repeat it after any other answer than "1".
+Answer Counted(Call&) { return {.data = "1"}; }
 
-// Tells whether a learner has already seen the introduction to a sub-app. The app centre uses the number that
-// the learner has at any back end.
+// Returns whether a learner has already seen the introduction to a sub-app. For requests of the app centre,
+// the learner can be named by the user id of any sub-app.
 constexpr std::string_view FirstVisits = "first visits";
 Answer CheckFirstVisit(Call& call) {
   return {.data = call.store.Has(call.account, FirstVisits, call.Text("app")) ? 1 : 0};
 }
-// Stores the first visit. This request has no login, so only known sub-apps and learners are accepted.
+// Stores that a learner has seen the introduction to a sub-app. Since anybody can send this request without a
+// login, it is ignored for unknown sub-apps and learners.
 Answer AddFirstVisit(Call& call) {
   const std::string app = call.Text("app");
   const bool isKnown = std::ranges::count(SubApps::All(), app, &SubApp::fromApp) > 0;
@@ -38,7 +42,7 @@ Answer AddFirstVisit(Call& call) {
 }
 
 Answer GetCertificate(Call& call) { return {.data = call.rules.pinnedCertificate}; }
-// Returns the text of the news ticker, which is a server setting, and how often the learner has seen it.
+// Returns the text of the news ticker and how often the learner has seen it. The text is a server setting.
 Answer GetAnnouncement(Call& call) {
   const Record settings = call.catalogue.Settings(call.backEnd);
   const Value* text = settings.Find("announcement");
@@ -54,16 +58,16 @@ Answer ReadAnnouncement(Call& call) {
   return {};
 }
 Answer GetRegion(Call&) { return {.data = 1}; }
-// Status 1 means that the login of the partner's account is valid.
+// Tells a partner's tablet that the login with the partner's account is valid, which is status 1.
 Answer GetPartnerStatus(Call&) { return {.data = Fields({{"status", 1}})}; }
 Answer GetNothing(Call&) { return {.data = ""}; }
 
-constexpr unsigned Suite = Literacy | English | Math;  // the back ends whose accounts have the same format
+constexpr unsigned Suite = Literacy | English | Math;  // the sub-apps whose accounts have the same fields
 constexpr unsigned Learning = Suite | Knowledge | Pinyin;
 constexpr unsigned All = Learning | Centre;
 
 constexpr Endpoint Table[] = {
-    // Endpoints for the start of the application
+    // Requests at the start of the application.
     {Centre, 'G', "v1/server/ssl-public-key", GetCertificate, {}, {}, AnyClock},
     {All, 'G', "v1/server/setting", GetSettings, {}, {}, AnyClock},
     {Pinyin, 'G', "v1/service/setting", GetSettings, {}, {}, AnyClock},
@@ -75,7 +79,7 @@ constexpr Endpoint Table[] = {
     {Learning, 'P', "v1/app-exception/create", Noted, {}, {}, AnyClock},
     {Pinyin, 'G', "v1/ad", GetSplashAdvert},
 
-    // Endpoints for accounts
+    // Requests about accounts.
     {Learning, 'P', "v1/user/login-by-guest", LoginAsGuest, {}, {}, Sealed},
     {Learning, 'P', "v1/user/login-by-mobile", LoginByMobile, {}, {}, Sealed},
     {Learning | Song, 'P', "v1/user/login-by-other-app", LoginByOtherApp, {}, {}, Sealed},
@@ -105,7 +109,7 @@ constexpr Endpoint Table[] = {
     {Centre, 'G', "v1/corbalent/query-status", GetPartnerStatus},
     {Centre, 'G', "v1/xiaomi/get-deeplink", GetNothing},
 
-    // Endpoints for levels, packages and other lists
+    // Requests for levels, packages and other lists.
     {Suite, 'G', "v1/server/last-updated-at", GetChangeTimes},
     {Pinyin, 'G', "v1/service/last-updated-at", GetChangeTimes},
     {Literacy, 'G', "v1/scene-new/list", GetList, {}, "scene_new"},
@@ -146,7 +150,7 @@ constexpr Endpoint Table[] = {
     {English, 'G', "v1/children-song/package", GetList, {}, "children_song_package"},
     {English, 'G', "v1/spell/package", GetList, {}, "spell_package"},
     {Pinyin, 'G', "v1/scene", GetList, {}, "scene"},
-    // Returns packages of all types, whatever type the request names.
+    // Returns all download packages, even if the client asks only for one type.
     {Pinyin, 'G', "v1/res", GetList, {}, "res"},
     {Pinyin, 'G', "v1/app", GetList},
     {Knowledge, 'G', "v1/album/all", GetList},
@@ -154,7 +158,7 @@ constexpr Endpoint Table[] = {
     {Knowledge, 'G', "v1/question/all", GetListPart, "item_id"},
     {Knowledge, 'G', "v1/summary/all", GetListPart, "item_id"},
 
-    // Endpoints for progress
+    // Requests about learners' progress.
     {Literacy, 'G', "v1/progress/user-progress-new", GetRows, "levels", {}, Own},
     {Literacy, 'P', "v1/progress/progress-new", SaveRow, "levels", {}, Own},
     {Literacy, 'P', "v1/progress/batch-progress", SaveRows, "levels", {}, Own},
@@ -205,7 +209,7 @@ constexpr Endpoint Table[] = {
     {Knowledge, 'G', "v1/progress/clear", ClearCourses, {}, {}, Own | Saves},
     {Knowledge, 'G', "v1/share/item-data", GetShare, {}, {}, Own},
 
-    // Endpoints for trainings, cups and classmates
+    // Requests about pinyin's trainings, cups and classmates.
     {Pinyin, 'P', "v1/train/save", SaveTrainings, {}, {}, Own},
     {Pinyin, 'G', "v1/train/query", GetTrainings, {}, {}, Own},
     {Pinyin, 'G', "v1/user/medal", GetCups, {}, {}, Own},
@@ -216,7 +220,7 @@ constexpr Endpoint Table[] = {
     {Pinyin, 'G', "v1/message/unread", GetUnreadMessages, {}, {}, Own},
     {Pinyin, 'G', "v1/message/view", ReadMessage, {}, {}, Own | Saves},
 
-    // Endpoints for news and statistics
+    // Requests about news and statistics.
     {Literacy, 'G', "v1/announcement/get", GetAnnouncement},
     {Literacy, 'G', "v1/announcement/read", ReadAnnouncement, {}, {}, Saves},
     {All, 'G', "v1/stats/", Noted},
@@ -225,7 +229,7 @@ constexpr Endpoint Table[] = {
     {Literacy | English | Knowledge, 'G', "thirdParty/", Noted},
     {Pinyin, 'G', "v1/ad-promotion/active", Noted},
 
-    // Endpoints of services besides the back ends
+    // Requests to other services, such as the one for uploads.
     {English, 'G', "v1/user-book/audio", GetUploadPermits, {}, {}, Own},
     {Literacy, 'P', "admin-api/v1/server/upload", TakePackage, {}, {}, Own | Files},
     {Storage, 'P', "", TakeUpload, {}, {}, Own | Unsigned | Files},

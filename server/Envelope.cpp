@@ -21,8 +21,8 @@ Secrets::Secrets()
       for (const auto& [name, row] : *rows.AsRecord()) ofChannel[*row[0].AsInt()].push_back(*row[1].AsText());
 }
 
-// Checks a request's signature. Clients may sign with the channel tag of any sub-app, because one sub-app may
-// call another one's back end.
+// Checks the signature of a request. Requests are signed with the channel name of a sub-app. Any sub-app's
+// name is accepted, because a sub-app may send requests to the back end of another one.
 std::string Secrets::Check(BackEnd backEnd, const std::string& target,
                            const std::function<std::string(const char*)>& header) const {
   if (backEnd == CallLog) {

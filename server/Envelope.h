@@ -1,5 +1,6 @@
 #pragma once
-// Checks the signatures of requests, and writes the envelopes of replies.
+// Checks the signatures of requests, and adds the usual fields to the data of a reply, such as the error
+// code.
 #include <map>
 #include <string>
 #include <vector>
@@ -8,14 +9,15 @@
 
 namespace sprout::server {
 
-// The secrets from the build settings: the salts of each distribution channel and the keys for encrypted
-// replies.
+// Secrets from the build settings: the salts with which requests are signed, one for each channel (such as an
+// app store), and the keys for encrypted replies.
 class Secrets {
  public:
   Secrets();
 
-  // Checks a request's signature and returns an error text, or an empty one if it is valid. `header` returns
-  // a header by name, and `target` is the path with its query exactly as sent.
+  // Checks the signature of a request. Returns an error message, or an empty text if the signature is valid.
+  // `header` returns the value of an HTTP header. `target` is the request's path with the query, exactly as
+  // the client has sent it.
   std::string Check(BackEnd backEnd, const std::string& target,
                     const std::function<std::string(const char*)>& header) const;
   std::string Encrypt(std::string_view text) const;
@@ -25,7 +27,8 @@ class Secrets {
   std::string song, pinyinCentre, key, start, logApplication, logRest;
 };
 
-constexpr int ClockTolerance = 600;  // the seconds by which a client's clock may be wrong
+// Requests are accepted if the client's clock is wrong by up to so many seconds.
+constexpr int ClockTolerance = 600;
 bool IsFresh(int64_t timestamp);
 
 std::string WriteEnvelope(const Answer& answer);

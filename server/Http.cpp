@@ -18,7 +18,7 @@ std::string_view TakeLine(std::string_view& text) {
   return line;
 }
 
-// Parses a number; -1 if the text contains anything but digits.
+// Converts a text to a number; −1 if it contains anything but digits.
 int64_t NumberIn(std::string_view text) {
   int64_t number = -1;
   const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
@@ -43,11 +43,11 @@ bool IsNamed(const Header& header, std::string_view name) {
   return header.first.size() == name.size() && !strncasecmp(header.first.data(), name.data(), name.size());
 }
 
-// Finds the value of `name="…"` in a header.
+// Returns the value of a parameter in an HTTP header, such as the text in name="…".
 std::string Quoted(std::string_view header, std::string_view name) {
   const std::string begin = fmt::format("{}=\"", name);
   size_t at = header.find(begin);
-  // Skips "filename", which ends with "name".
+  // Skips "filename" when "name" is searched, because it ends with the same letters.
   while (at != header.npos && at && header[at - 1] != ' ' && header[at - 1] != ';')
     at = header.find(begin, at + 1);
   if (at == header.npos) return "";
@@ -55,13 +55,14 @@ std::string Quoted(std::string_view header, std::string_view name) {
   return std::string(header.substr(0, header.find('"')));
 }
 
-// Parses a multipart body. Each part follows a line with the boundary and has its own headers.
+// Parses the body of a form with several parts (multipart/form-data). Each part begins with a line that
+// contains `boundary`, and has headers of its own.
 bool ReadParts(std::string_view body, std::string_view boundary, Values& values, std::vector<Upload>& files) {
   const std::string mark = fmt::format("\r\n--{}", boundary);
   const std::string_view first = std::string_view(mark).substr(2);
   if (boundary.empty() || boundary.size() > LongestBoundary || !body.starts_with(first)) return false;
   body.remove_prefix(first.size());
-  int64_t room = LargestText;  // the total size of all fields
+  int64_t room = LargestText;  // how many bytes all fields of the form may still have together
   while (body.starts_with("\r\n")) {
     const size_t border = body.find(Border), begin = border + Border.size();
     const size_t end = border == body.npos ? border : body.find(mark, begin);
@@ -102,11 +103,11 @@ int ReadHead(std::string_view text, Head& head) {
     if (colon == header.npos) return 400;
     head.headers.emplace_back(header.substr(0, colon), Trimmed(header.substr(colon + 1)));
   }
-  // Refuses compressed bodies, because a few bytes can unpack to gigabytes.
+  // Refuses requests with a compressed body, because a few bytes can unpack to gigabytes.
   if (!head.Header("Content-Encoding").empty()) return 415;
   if (!head.Header("Transfer-Encoding").empty()) return 411;
   if (head.Header("Host").size() > LongestHost) return 400;
-  // Refuses a request that states its length twice, because it would be unclear where the body ends.
+  // Refuses a request with two headers "Content-Length", because it would be unclear where the request ends.
   const auto isLength = [](const Header& header) { return IsNamed(header, "Content-Length"); };
   if (std::ranges::count_if(head.headers, isLength) > 1) return 400;
   if (const std::string length = head.Header("Content-Length"); !length.empty())
@@ -145,12 +146,12 @@ void ChooseRange(std::string_view range, int64_t size, Response& response) {
   constexpr std::string_view Bytes = "bytes=";
   response.length = size;
   const size_t dash = range.find('-');
-  // A request for several ranges gets the whole file.
+  // If the client asks for several ranges of a file, it gets the whole file.
   if (!range.starts_with(Bytes) || dash == range.npos || range.find(',') != range.npos) return;
   const int64_t from = NumberIn(range.substr(Bytes.size(), dash - Bytes.size())),
                 to = NumberIn(range.substr(dash + 1));
   if (!size || (from < 0 && to < 0)) return;
-  // The range "-5" means the last five bytes.
+  // The range "-5" stands for the last five bytes of the file.
   const int64_t first = from < 0 ? std::max<int64_t>(size - to, 0) : from,
                 end = from < 0 || to < 0 ? size : std::min(to, size - 1) + 1;
   if (first >= end) {

@@ -1,6 +1,6 @@
 #pragma once
-// Parses and writes HTTP messages. Parsing takes time in proportion to the message's length, whatever it
-// contains.
+// Parses HTTP requests and writes the headers of responses. No request can make the parser slow: the time
+// depends only on the request's length.
 #include <cstdint>
 #include <istream>
 #include <memory>
@@ -13,37 +13,44 @@
 
 namespace sprout::server {
 
-constexpr std::string_view Border = "\r\n\r\n";  // the empty line that separates the headers from the body
+// The empty line that ends the headers of an HTTP message.
+constexpr std::string_view Border = "\r\n\r\n";
 
-// A request's first line and headers, without the body.
+// The beginning of an HTTP request: its first line and its headers, without the body.
 struct Head {
-  std::string method, target, path;  // `target` is the path with its query exactly as sent
+  // `target` is the path with the query, exactly as the client has sent it.
+  std::string method, target, path;
   Values query;
   std::vector<std::pair<std::string, std::string>> headers;
-  int64_t length = 0;   // the length of the body
-  bool isLast = false;  // true if the client wants to close the connection after this request
+  int64_t length = 0;   // length of the request's body in bytes
+  bool isLast = false;  // true if the client wants the connection to be closed after this request
 
-  std::string Header(std::string_view name) const;  // finds a header, ignoring case; empty if it is missing
+  // Returns the value of a header, whose name is compared without regard to case; empty if the header is
+  // missing.
+  std::string Header(std::string_view name) const;
 };
 
-// Parses the head of a request. Returns 0, or the HTTP status with which to refuse the request.
+// Parses the beginning of a request. Returns 0, or an HTTP status such as 400 if the request must be refused.
 int ReadHead(std::string_view text, Head& head);
 
-// Splits a body into form fields and files. A body that is no form becomes a file without a name. Returns
-// false if there are too many fields.
+// Splits the body of a request into form fields and files. A body that isn't a form becomes a file without a
+// name. Returns false if the body is damaged or has too many fields.
 bool ReadBody(std::string_view type, std::string body, Values& values, std::vector<Upload>& files);
 
 struct Response {
   int status = 200;
-  std::string type = {};                       // the content type
-  std::shared_ptr<std::istream> content = {};  // the content, positioned at the first byte to send
-  int64_t length = 0;                          // the number of bytes to send
-  std::string range = {};  // the value of the header "Content-Range"; empty: the whole content
-  int64_t memory = 0;      // the number of bytes of memory that the content occupies
+  std::string type = {};  // the type of the content, such as "text/html"
+  // The content of the response. Sending begins at the stream's current position.
+  std::shared_ptr<std::istream> content = {};
+  int64_t length = 0;  // how many bytes of the content to send
+  // The value of the header "Content-Range" if only a part of a file is sent; otherwise empty.
+  std::string range = {};
+  int64_t memory = 0;  // how many bytes of memory the content occupies
 };
 std::string WriteHead(const Response& response, bool isLast);
 
-// Limits a response to the part that the header "Range" asks for. `size` is the size of the whole content.
+// Limits a response to the part of the file that the client wants. `range` is the request's header "Range",
+// and `size` the size of the whole file.
 void ChooseRange(std::string_view range, int64_t size, Response& response);
 
 }  // namespace sprout::server

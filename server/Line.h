@@ -1,6 +1,6 @@
 #pragma once
-// A queue that runs jobs one at a time, in the order of their arrival. Waking a thread can take longer than a
-// job, so the thread that is running also does the jobs of waiting threads.
+// Runs jobs of several threads one at a time, in the order of their arrival. Waking a thread can take longer
+// than a job. So a thread that has finished its own job also runs the jobs of threads that are waiting.
 #include <chrono>
 #include <condition_variable>
 #include <deque>
@@ -12,7 +12,7 @@ namespace sprout::server {
 
 class Line {
  public:
-  // Runs `job` and returns when it is done. Exceptions of the job are passed on.
+  // Runs `job` and returns when it has ended. If the job throws an exception, this function throws it, too.
   void Do(const std::function<void()>& job) {
     Entry own{job};
     std::unique_lock hold(mutex);
@@ -24,7 +24,7 @@ class Line {
 
  private:
   using Clock = std::chrono::steady_clock;
-  // How long a thread continues with other threads' jobs after its own.
+  // How long a thread may run the jobs of other threads after its own.
   static constexpr auto ForOthers = std::chrono::milliseconds(10);
   struct Entry {
     const std::function<void()>& job;

@@ -6,8 +6,8 @@
 
 namespace sprout::server {
 
-// The time up to which the allowance is used. Each use moves it on by `seconds`; while it lies in the past,
-// more uses are allowed.
+// Each use of the limited action moves this time forward by `seconds`. While it lies in the past, further
+// uses are allowed.
 int64_t Pace::UsedUntil() const {
   const int64_t now = time(nullptr);
   return std::clamp<int64_t>(atoll(call.store.Recall(key).c_str()), now - atOnce * seconds, now);

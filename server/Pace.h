@@ -1,6 +1,6 @@
 #pragma once
-// A rate limiter: allows something `atOnce` times in a row, then once every `seconds` seconds. Unused
-// allowance accumulates again at the same rate.
+// Limits how often something can happen: `atOnce` times immediately, and then once in `seconds` seconds.
+// After a pause, several uses at once are possible again.
 #include <string>
 
 #include "Call.h"

@@ -13,7 +13,7 @@
 namespace sprout::server {
 namespace {
 
-// The seconds for which a code is valid, and the least time between two messages.
+// A code can be used for `CodeLasts` seconds. The next text message can be sent after `CodePause` seconds.
 constexpr int CodeLasts = 600, CodePause = 30;
 constexpr int CodeTries = 5;
 
@@ -26,9 +26,9 @@ bool IsDeviceOfNumber(Call& call) {
   return account && call.store.KnowsDevice(account, call.device);
 }
 
-// The daily counters for a phone number. A device on which the number was used before has its own counter.
-// All other devices share one, of which a single network address can use half, so strangers can't lock a
-// family out.
+// Returns the counters for daily limits that apply to a request about a phone number. Each device on which
+// the number was used before has a counter of its own. All other devices share one, and a single network
+// address can use up only half of it. So strangers can't lock a family out.
 std::vector<DailyCount> CountsForNumber(Call& call, std::string_view what, int64_t most) {
   const std::string key = fmt::format("{} {}", what, call.Text("mobile"));
   if (IsDeviceOfNumber(call)) return {{call, fmt::format("{} on {}", key, call.device), most}};

@@ -1,15 +1,18 @@
 #pragma once
-// Codes sent by text message, which prove that a phone number belongs to the caller. They have only four
-// digits, so messages and wrong guesses are limited for each day.
+// Sends codes by text message, with which callers prove that a phone number is theirs. The codes have only
+// four digits. So the numbers of messages and of wrong codes are limited for each day.
 #include "Call.h"
 
 namespace sprout::server {
 
 bool IsMobile(std::string_view text);
 Answer SendCaptcha(Call& call);
-Answer CheckCode(Call& call);  // checks the form fields "mobile" and "captcha"; refuses a wrong code
-void ForgetCode(Call& call);   // makes a code invalid after its use
-// Deletes the code and the message counters of the account's phone number.
+// Checks the code that the caller has typed. The phone number is in the form field "mobile", the code in
+// "captcha".
+Answer CheckCode(Call& call);
+// Deletes a code after its use, so that it can't be used again.
+void ForgetCode(Call& call);
+// Deletes what is stored about text messages to the phone number of an account.
 void ForgetMessages(Call& call, int64_t account);
 
 }  // namespace sprout::server

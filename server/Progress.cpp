@@ -14,14 +14,15 @@
 namespace sprout::server {
 namespace {
 
-constexpr int64_t Largest = INT32_MAX;  // the greatest number that clients can read
-constexpr size_t MostAttempts = 200;    // the greatest number of speaking exercises in a level
+constexpr int64_t Largest = INT32_MAX;  // the greatest number that clients can handle
+constexpr size_t MostAttempts = 200;    // how many speaking exercises a level can have
 constexpr std::string_view Awards = "awards", Resets = "resets";
-// Seconds for which the marks of awards are kept; clients don't repeat older awards.
+// How many seconds the server remembers an award of coins, to recognise it if it is sent again. Clients don't
+// repeat older ones.
 constexpr int64_t MarkLasts = 2 * 365 * 86400;
 
-// Which of two values of a column is kept: the larger one, the latest, or the one sent with the current
-// status.
+// How a column of a learner's list is merged when a client sends a row: keep the larger value, keep the later
+// one, or keep the one that belongs to the current status.
 enum Keep { Larger, Latest, WithStatus };
 
 struct Column {
@@ -33,11 +34,11 @@ struct ListForm {
   std::string_view name;
   std::vector<std::string_view> keys;
   std::vector<Column> columns;
-  std::vector<std::string_view> follows = {};  // other lists that are cleared together with this one
+  std::vector<std::string_view> follows = {};  // names of other lists that are cleared together with this one
 };
 
-// The columns of the list of words. The latest status is kept and not the highest, because a character is no
-// longer mastered after a failed test.
+// The columns of the list of Chinese characters. The latest status replaces a higher one, because a character
+// no longer counts as mastered after a failed test.
 const std::vector<Column> Words{{"status", "status", Latest},       {"lesson", "lesson", Latest},
                                 {"write", "write", Latest},         {"practise", "practise", Latest},
                                 {"recognize", "recognize", Latest}, {"train", "train", Latest},
@@ -73,14 +74,14 @@ const ListForm& FormOf(std::string_view name) {
                        [&](const ListForm& form) { return form.name == name; });
 }
 
-// The name under which a list is stored. Sub-apps that are added later use the same list names, so theirs
-// include the sub-app.
+// Returns the name under which a learner's list is stored. Sub-apps that are added later use the same names
+// of lists, so the name of the sub-app is added for them.
 std::string StoredName(const Call& call, std::string_view list) {
   return call.backEnd < FirstLater ? std::string(list)
                                    : fmt::format("{} at {}", list, FolderOf(call.backEnd));
 }
 
-// Converts a form's text to a number if it is one.
+// Converts the text of a form field to a number if it is one.
 Value Typed(const std::string& text) {
   const auto number = ParseJson(text);
   return number && number->IsNumeric() ? *number : Value(text);
@@ -91,7 +92,7 @@ bool IsLarger(const Value& a, const Value& b) {
   return a.AsNumber().value_or(0) > b.AsNumber().value_or(0);
 }
 
-// Merges a sent row into the stored one. Returns false if the row has no valid key.
+// Merges a row that the client has sent into the stored list. Returns false if the row has no valid key.
 bool Merge(Call& call, const ListForm& form, const Record& sent) {
   Record row;
   for (std::string_view key : form.keys) {
@@ -133,27 +134,29 @@ Value RowsOf(Call& call, int64_t account, const ListForm& form) {
 
 int64_t AsAward(int64_t number) { return std::clamp<int64_t>(number, 0, Largest); }
 
-// Adds coins to the learner's account. `repeated` coins were added by an earlier request; the reply includes
-// them, so that the client stops sending them.
+// Adds coins to the learner's account. `repeated` is the number of coins in awards that an earlier request
+// has already added. The reply counts them as added, so that the client doesn't send them again.
 Answer Coins(Call& call, int64_t number, int64_t repeated = 0) {
   const int64_t balance = AsAward(AsAward(IntOf(ProfileOf(call, call.account)["credit"])) + number);
   if (number) ChangeProfile(call, call.account, Fields({{"credit", balance}}));
   return {.data = Fields({{"num", AsAward(number + repeated)}, {"balance", balance}})};
 }
 
-// True if an award with the same mark was received before. Awards without a mark always count as new.
+// Returns true if an award of coins was received before. Awards are recognised by their field "mark"; without
+// one, an award always counts as new.
 bool IsRepeated(Call& call, const Value& award) {
   const std::string mark = PlainText(award["mark"]);
   if (mark.empty()) return false;
   if (call.store.Has(call.account, Awards, mark)) return true;
   if (!call.store.Recall(fmt::format("award {} of {}", mark, call.account)).empty())
-    return true;  // true for awards of earlier versions, which were stored as texts
+    // Earlier versions of the server have stored awards in this other way.
+    return true;
   call.store.Save(call.account, Awards, mark, {});
   return false;
 }
 
-// The learner's id and the mark of the last reset. When other devices see a new mark, they delete the
-// progress from before the reset.
+// Returns fields that are added to replies with progress: the learner's id, and a text that changes whenever
+// the progress is reset. When other devices see a new text, they delete their copy of the old progress.
 Record WithReset(Call& call) {
   Record beside = Fields({{"user_id", UserId(call.backEnd, call.account)}});
   const Record reset = call.store.Find(call.account, Resets, int64_t{call.backEnd});
@@ -167,7 +170,8 @@ time_t Midnight(time_t time) {
   tm day{};
   localtime_r(&time, &day);
   day.tm_hour = day.tm_min = day.tm_sec = 0;
-  day.tm_isdst = -1;  // lets the system find out about summer time, which may begin or end on this day
+  // Lets the system find out whether summer time applies, since it can begin or end on this day.
+  day.tm_isdst = -1;
   return mktime(&day);
 }
 
@@ -189,7 +193,7 @@ Answer SaveRows(Call& call) {
   if (!rows) return Refuse(422, "参数错误");
   const ListForm& form = FormOf(call.endpoint.about);
   for (const Value& row : *rows)
-    if (row.AsRecord()) Merge(call, form, *row.AsRecord());  // rows without a valid key are skipped
+    if (row.AsRecord()) Merge(call, form, *row.AsRecord());  // rows without a valid key are ignored
   return {.data = 1};
 }
 
@@ -220,7 +224,8 @@ Answer GetLearnedWords(Call& call) {
     const Value* status = row.value.Find("status");
     if (!status || *status != Value(Mastered)) continue;
     ++total;
-    // Uses the time at which the character was learned, because the device may have been offline for days.
+    // Counts the day on which the character was learned, not the day on which it was sent. The device may
+    // have been offline for days.
     const Value* learned = row.value.Find("time");
     const int64_t time = learned ? IntOf(*learned) : 0;
     today += (time ? std::min(time, row.changed) : row.changed) >= midnight;
@@ -229,7 +234,8 @@ Answer GetLearnedWords(Call& call) {
 }
 
 Answer GetStatistics(Call& call) {
-  std::map<int64_t, std::pair<int64_t, int64_t>> levels;  // the number of finished tasks and of all tasks
+  // For each level, how many tasks are finished and how many there are.
+  std::map<int64_t, std::pair<int64_t, int64_t>> levels;
   std::set<time_t> days;
   for (const Store::Row& row : call.store.Rows(call.account, StoredName(call, call.endpoint.about))) {
     const auto number = [&](std::string_view name) {
@@ -241,7 +247,8 @@ Answer GetStatistics(Call& call) {
     total += number("total_num");
     days.insert(Midnight(row.changed));
   }
-  // Tasks of scenes that the child has not reached count, too, although nothing was reported for them.
+  // Clients report only scenes that the child has reached. So the number of all tasks in a level comes from
+  // the list of levels.
   for (const Value& level : call.catalogue.Rows(call.backEnd, "v1/scene/list")) {
     const auto found = levels.find(static_cast<int64_t>(level["scene_id"].AsNumber().value_or(0)));
     const auto tasks = static_cast<int64_t>(level["task_num"].AsNumber().value_or(0));
@@ -250,7 +257,8 @@ Answer GetStatistics(Call& call) {
   Value::List rows;
   for (const auto& [level, numbers] : levels) {
     const auto [finished, total] = numbers;
-    if (finished == 0) continue;  // skips levels that were opened but in which nothing was finished
+    // Leaves out levels that were opened but in which the child has finished no task.
+    if (finished == 0) continue;
     const double percent = total ? 100 * static_cast<double>(finished) / static_cast<double>(total) : 0;
     rows.push_back(Fields({{"user_id", UserId(call.backEnd, call.account)},
                            {"scene_id", level},

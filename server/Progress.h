@@ -1,30 +1,41 @@
 #pragma once
-// Handles learners' progress and coins. The back ends differ only in the names of fields.
+// Handles requests about learners' progress and coins. All sub-apps work in the same way; only the names of
+// fields differ.
 #include "Call.h"
 
 namespace sprout::server {
 
-// These handlers work on the list that their endpoint names in `about`.
+// These functions work with one of the learner's lists. The endpoint's field `about` names the list.
 Answer GetRows(Call& call);
-Answer SaveRow(Call& call);       // saves one row, sent as form fields
-Answer SaveRows(Call& call);      // saves the rows of the JSON array in the form field "data"
-Answer ClearRows(Call& call);     // clears a list and the lists that depend on it
-Answer ResetLessons(Call& call);  // clears the learner's lessons; returns how many more times that is allowed
+// Saves a row of the list, which was sent as form fields.
+Answer SaveRow(Call& call);
+// Saves several rows of the list, which were sent as a JSON array.
+Answer SaveRows(Call& call);
+// Clears the list, and other lists that depend on it.
+Answer ClearRows(Call& call);
+// Resets the learner's progress in all lessons. Returns how many more times this is allowed.
+Answer ResetLessons(Call& call);
 
 Answer GetLearnedWords(Call& call);
-Answer GetStatistics(Call& call);  // returns a summary for each level
-Answer GetAttempts(Call& call);    // returns the number of today's speaking attempts
+// Returns for each level how many of its tasks the learner has finished.
+Answer GetStatistics(Call& call);
+// Returns how often the learner has tried each speaking exercise today.
+Answer GetAttempts(Call& call);
 Answer SaveAttempts(Call& call);
 Answer GetSkippedWords(Call& call);
 Answer SaveSkippedWords(Call& call);
 
-Answer AddCoins(Call& call);       // receives a list of awards; each "mark" counts only once
-Answer AddCoinNumber(Call& call);  // receives one award with a given number of coins
-Answer AddReward(Call& call);      // gives a fixed number of coins, once for each level
+// Adds the coins of several awards. An award that is sent twice counts only once.
+Answer AddCoins(Call& call);
+// Adds the coins of a single award; the client sends their number.
+Answer AddCoinNumber(Call& call);
+// Adds a fixed number of coins when a learner reaches a level. Each level counts only once.
+Answer AddReward(Call& call);
 
-// An account's lessons, with the ids of the request's back end.
+// Returns the progress of an account in its lessons, with the user id that belongs to the request's sub-app.
 Value ProgressRows(Call& call, int64_t account);
 
-time_t Midnight(time_t time);  // the time at which the day of the given time began
+// Returns the time at which the day of `time` began.
+time_t Midnight(time_t time);
 
 }  // namespace sprout::server

@@ -1,10 +1,13 @@
 #pragma once
-// Handles invitations and advertisements.
+// Handles requests about invitations and advertisements.
 #include "Call.h"
 
 namespace sprout::server {
 
-Answer GetInvitationCode(Call& call);  // returns a QR code as a PNG file in Base64
-Answer GetSplashAdvert(Call& call);    // returns no advertisement unless the setting "splash_ad_enable" is 1
+// Returns the QR code of an invitation, as a PNG file in Base64.
+Answer GetInvitationCode(Call& call);
+// Returns the advertisement at the start of the application. There is one only if the server setting
+// "splash_ad_enable" is 1.
+Answer GetSplashAdvert(Call& call);
 
 }  // namespace sprout::server

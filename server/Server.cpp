@@ -39,7 +39,7 @@ Response Whole(int status, std::string type, std::string text) {
           .memory = size};
 }
 
-// Builds the response for a file, or for the requested part of it.
+// Creates the response with a file, or with the part of it that the client wants.
 Response Part(std::shared_ptr<std::istream> file, std::string type, std::string_view range) {
   file->seekg(0, std::ios::end);
   const auto size = static_cast<int64_t>(file->tellg());
@@ -49,7 +49,7 @@ Response Part(std::shared_ptr<std::istream> file, std::string type, std::string_
   return response;
 }
 
-// Damages a response, for tests.
+// Damages a response on purpose, so that tests can check how clients react.
 void Spoil(Response& response, ServerFailure fails) {
   std::string bytes(static_cast<size_t>(response.length), '\0');
   response.content->read(bytes.data(), response.length);
@@ -127,7 +127,8 @@ Result<void> LocalServer::Body::Start() {
   opened->Remember("port", std::to_string(port));
   backEnds = std::make_unique<BackEnds>(setup, std::move(*opened), der, std::to_string(port));
   if (setup.isPrivate) login = "application:" + NewPassword();
-  signal(SIGPIPE, SIG_IGN);  // prevents that writing to a closed connection ends the program
+  // Without this, writing to a connection that the client has closed would end the program.
+  signal(SIGPIPE, SIG_IGN);
   connections.emplace(
       Door{listening, MakeEncryption([this]() -> auto& { return Shown(); }), setup.patience, login},
       Service{std::bind_front(&Body::Refuse, this), std::bind_front(&Body::Answer, this)});
@@ -163,7 +164,8 @@ void LocalServer::Body::SetFailure(ServerFailure kind, std::string path, int tim
     }
   }
   ending.notify_all();
-  // Clients see the other certificate only when they connect again.
+  // Closes the connections if the server now uses another certificate, because clients see it only when they
+  // connect again.
   if (before != &Shown()) connections->Renew();
 }
 
@@ -178,8 +180,8 @@ ServerFailure LocalServer::Body::NextFailure(const std::string& path) {
   return kind;
 }
 
-// Checks the head of a long request. If the request is not allowed, the response gives the same reason as for
-// a short one.
+// Checks the headers of a long request before its body is read. Returns nothing if the request is allowed,
+// otherwise a response with the same error as for a short request.
 std::optional<Response> LocalServer::Body::Refuse(const Connection& connection) {
   const int64_t length = connection.Request().length, room = backEnds->RoomFor(RequestOf(connection));
   if (length <= room) return {};

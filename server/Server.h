@@ -1,6 +1,6 @@
 #pragma once
-// The local back end: one HTTPS server that plays every back end of the application. It runs on its own
-// threads, inside the application or as a separate program, and stores its data in a folder.
+// A local server that replaces the internet servers of all sub-apps, with HTTPS. It runs inside the
+// application, on its own threads, or as a separate program. It stores its data in a folder.
 #include <functional>
 #include <memory>
 #include <string>
@@ -11,46 +11,54 @@
 namespace sprout {
 
 struct ServerSetup {
-  int port = 0;  // the port to listen on; 0: the port of the last run if it is free, else any free one
-  std::string dataFolder = {};     // the folder for accounts, progress, uploads and the certificate
-  std::string contentFolder = {};  // the folder with lists and files to serve; see docs/local-server.md
-  bool loopback = true;            // if false, other machines can connect, too
-  bool isPrivate = false;          // only clients that know the password are served
-  bool encrypt = true;             // encrypts replies to logins if the client asks for it
-  bool askIdentity = false;        // logins with a phone number need a real name, too
-  // Seconds within which a client has to send or receive the next piece of a request or reply.
+  // The port on which the server accepts connections. With 0, it uses the port of its last run if that is
+  // free, otherwise any free one.
+  int port = 0;
+  std::string dataFolder = {};  // the folder for accounts, progress, uploads and the certificate
+  // The folder with the lists and files for clients; see docs/local-server.md.
+  std::string contentFolder = {};
+  bool loopback = true;      // true if only programs on the same machine can connect
+  bool isPrivate = false;    // true if clients need a password, which only the application knows
+  bool encrypt = true;       // true if replies to logins are encrypted when the client wants it
+  bool askIdentity = false;  // true if a login with a phone number also needs a real name
+  // A client is disconnected if it needs more than this many seconds to send or receive the next part of a
+  // request or response.
   double patience = 20;
-  // The free disk space that guests leave to families with a phone number, if other machines can connect.
+  // This many bytes of disk space can be used only by accounts with a phone number, not by guests. It matters
+  // only if other machines can connect.
   int64_t reserve = 50 << 20;
-  bool canFail = false;  // allows tests to cause failures, by Fail or by POST /test/fail
-  // Delivers a text message to a phone number; by default it is written to the standard output.
+  // True if tests may cause failures, with the function Fail or a request POST /test/fail.
+  bool canFail = false;
+  // Sends a text message to a phone number. By default, the message is printed to the standard output
+  // instead.
   std::function<void(const std::string& mobile, const std::string& text)> message = {};
 };
 
 enum class ServerFailure {
   None,
-  Late,                // the reply comes after `seconds`, or at the next call of Fail
-  CutOff,              // the connection breaks in the middle of the reply
-  WrongBytes,          // the reply has the right length but wrong bytes
-  ErrorPage,           // the reply has the HTTP status 500 and contains an HTML page
-  WrongSignature,      // the request's signature counts as wrong
-  ExpiredCertificate,  // the server uses an expired certificate with the right key
-  OtherCertificate,    // the server uses a valid certificate with another key
+  // The reply comes `seconds` seconds later, or earlier if Fail is called again.
+  Late,
+  CutOff,              // the connection ends in the middle of the reply
+  WrongBytes,          // some bytes of the reply are wrong, but its length is right
+  ErrorPage,           // the reply is an HTML page with the HTTP status 500
+  WrongSignature,      // the server claims that the request's signature is wrong
+  ExpiredCertificate,  // the server uses an expired certificate, with the usual key
+  OtherCertificate,    // the server uses a valid certificate, but with another key
 };
 
 class LocalServer {
  public:
-  ~LocalServer();  // closes all connections
+  ~LocalServer();  // stops the server and closes all connections
 
   int Port() const;
-  // "https://127.0.0.1:" and the port. The address of a private server contains a password, which is new at
-  // each start.
+  // Returns "https://127.0.0.1:" and the port. If the server is private, the address also contains its
+  // password, which is new at each start.
   std::string Address() const;
-  // The server's certificate, for a client that has not fetched the key to pin yet.
+  // Returns the server's certificate in the format DER, for clients that don't know yet which key to accept.
   const std::string& CertificateDer() const;
 
-  // Lets the next `times` requests fail whose path contains `path`. Failures of certificates last until the
-  // next call. Works only with `ServerSetup::canFail`.
+  // Lets the next `times` requests whose path contains `path` fail, for tests. A wrong certificate is used
+  // until the next call of this function. Works only if `ServerSetup::canFail` is true.
   void Fail(ServerFailure failure, std::string path = {}, int times = 1, double seconds = 3);
 
  private:

@@ -8,9 +8,9 @@
 namespace sprout::server {
 namespace {
 
-// The default settings of each back end. Clients treat missing settings as 0 or empty, so only others are
-// listed. "auditing" is an exception: if it is missing, clients assume that the app store is still reviewing
-// this version.
+// Returns the default settings that the server sends to a sub-app. Clients use 0 or an empty text for missing
+// settings, so only other values are listed. The exception is "auditing": if it is missing, clients assume
+// that the app store is still reviewing this version.
 const char* DefaultsOf(BackEnd backEnd) {
   switch (backEnd) {
     case Centre:

@@ -1,6 +1,7 @@
 #pragma once
-// Divides a limited resource among network addresses. Each address can take as much as it leaves free, so a
-// single one gets at most half, and something always remains for the next.
+// Divides a limited resource, such as connections, among network addresses. An address can never have more
+// than what is left for others. So a single address gets at most half, and something always remains for the
+// next one.
 #include <cstdint>
 #include <map>
 #include <mutex>

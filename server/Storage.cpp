@@ -14,13 +14,15 @@
 namespace sprout::server {
 namespace {
 
-constexpr int PermitLasts = 3600;  // the seconds for which an upload permit is valid
+// An upload must begin within so many seconds after it was permitted.
+constexpr int PermitLasts = 3600;
 constexpr int MostFiles = 100;
 constexpr int64_t LogSize = 1 << 20;
-// The beginning of an upload's key; the learner's number follows.
+// The name of an uploaded file begins with this text and the learner's number.
 constexpr std::string_view KeyBegin = "book/";
 
-// The secret that signs upload permits; it is created at its first use.
+// Returns the secret with which permissions for uploads are signed. It is created when it is needed for the
+// first time.
 std::string StorageSecret(Call& call) {
   std::string secret = call.store.Recall("storage secret");
   if (!secret.empty()) return secret;
@@ -38,8 +40,8 @@ std::string Sign(Call& call, std::string_view policy) {
 }  // namespace
 
 Answer GetUploadPermits(Call& call) {
-  // The address contains the login, because the server accepts long bodies only from learners who are logged
-  // in.
+  // The address for the upload contains the learner's login, because the server accepts long requests only
+  // from learners who are logged in.
   const std::string address = "~/storage/?user_token=" + EscapeUrl(call.Text("user_token"));
   Value::List permits;
   const int64_t files = std::min<int64_t>(call.Int("quantity"), MostFiles);
@@ -82,7 +84,8 @@ Answer TakePackage(Call& call) {
   return {.data = *address};
 }
 
-// Writes a failed call to the log file as one line. When the file gets too long, it is started anew.
+// Stores a client's report on a failed request as a line in a log file. If the file is too long, a new one is
+// started.
 Answer KeepFailedCall(Call& call) {
   if (!call.sent.AsRecord())
     return {.data = Fields({{"code", 107}, {"error", "not an object"}}), .code = 107};

@@ -1,12 +1,14 @@
 #pragma once
-// Services besides the back ends: uploads, the log of failed calls, and the public app store.
+// Handles requests to services that don't belong to a sub-app: file uploads, reports on failed requests, and
+// the version in the public app store.
 #include "Call.h"
 
 namespace sprout::server {
 
 Answer GetUploadPermits(Call& call);
 Answer TakeUpload(Call& call);
-Answer TakePackage(Call& call);  // receives a package from the makers' upload screen
+// Receives a download package that a developer uploads.
+Answer TakePackage(Call& call);
 Answer KeepFailedCall(Call& call);
 Answer GetPublishedVersion(Call& call);
 

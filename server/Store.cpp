@@ -28,8 +28,9 @@ constexpr std::string_view DevicesInUse[] = {
     "create index identities_of on identities(account)",
     "alter table logins add column used integer not null default 0",
 };
-// Database migrations. Each version adds to the one before, and a released one is never changed. Databases
-// from before the first version number have the first tables and count as version 0.
+// The steps that bring an older database to the current version. Each version adds something to the one
+// before. A step that was released must never be changed. Databases from before the first version number
+// already have the first tables and count as version 0.
 constexpr std::span<const std::string_view> Versions[] = {FirstTables, DevicesInUse};
 
 const Value& First(const std::vector<Record>& rows) {
@@ -107,7 +108,7 @@ Result<void> Store::Together(const std::function<void()>& steps) {
     if (failure) return *failure;
     return {};
   });
-  // Removes the closed account from the write-ahead log, too.
+  // Clears the database's write-ahead log, because it still contains the data of the account that was closed.
   if (done && hasClosed) Ask("pragma wal_checkpoint(truncate)");
   return done;
 }
@@ -116,7 +117,7 @@ bool Store::HasRoom(int64_t account, std::string_view list) {
   constexpr std::string_view Size =
       "select sum(length(item) + length(value) + 32) from lists where account = ?";
   const int64_t size = FirstInt(Ask(fmt::format("{} and list = ?", Size), account, list));
-  // A short list is accepted at once, because measuring all lists takes longer.
+  // Accepts a short list without measuring the other lists of the learner, which would take longer.
   if (size <= RoomOfList / 10) return true;
   return size <= RoomOfList && FirstInt(Ask(Size, account)) <= RoomOfAccount;
 }
@@ -127,7 +128,7 @@ bool Store::HasFreeDisk() const {
   return unknown || static_cast<int64_t>(disk.available) >= reserve;
 }
 
-// Deletes guest accounts without any results that have not been used for a long time.
+// Deletes guest accounts that were not used for a long time and have no progress.
 void Store::DropForgottenGuests() {
   const int64_t now = time(nullptr), latest = now - PlaceLasts;
   if (now < lastDrop + 86400) return;  // deletes guests at most once a day
@@ -145,8 +146,9 @@ int64_t Store::AccountWith(std::string_view identity) {
 }
 
 int64_t Store::NewAccount() {
-  // The first account gets a random number. Devices store files under the learner's number, and after a
-  // change to a new server they must not find those of another learner.
+  // The first account gets a random number. Devices name files after the learner's number. If a device is
+  // later used with a new server, the learner must not get the files of another learner who had the same
+  // number on the old server.
   Do("insert into accounts(id, created) select coalesce(max(id), 999 + abs(random() % 1000000)) + 1, ? "
      "from accounts",
      time(nullptr));

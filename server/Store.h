@@ -1,5 +1,6 @@
 #pragma once
-// The server's database: accounts, logins, and the learners' data as rows of named lists.
+// The server's database. It contains accounts, logins, and the learners' data, which is divided into lists
+// with names.
 #include <cstdint>
 #include <optional>
 #include <set>
@@ -14,11 +15,13 @@ namespace sprout::server {
 
 class Store {
  public:
-  // Guests can't use the last `reserve` bytes of the disk; they are kept for accounts with a phone number.
+  // Opens the database. When less than `reserve` bytes of the disk are free, only accounts with a phone
+  // number can store data.
   static Result<Store> Open(const std::string& folder, int64_t reserve);
 
-  // Finds an account by one of its identities: "device:…", "mobile:…" or "provider:wechat:…".
-  int64_t AccountWith(std::string_view identity);  // returns the account's number, or 0 if there is none
+  // Finds an account by its device, phone number or login provider. `identity` begins with "device:",
+  // "mobile:" or "provider:wechat:".
+  int64_t AccountWith(std::string_view identity);  // returns the number of the account; 0 if there is none
   int64_t NewAccount();
   void Identify(int64_t account, std::string_view identity);
   std::string MobileOf(int64_t account);
@@ -26,55 +29,63 @@ class Store {
   void DropNumber(int64_t account);
 
   static std::string NewToken();
-  // The login token of an account on a device. It stays the same until the login ends.
+  // Returns the login token of an account on a device. It is created at the login and stays the same until
+  // the device logs out.
   std::string TokenFor(int64_t account, std::string_view device);
   int64_t AccountWithToken(std::string_view token);
   bool KnowsDevice(int64_t account, std::string_view device);
-  // The number of other devices that have logged in since then.
+  // Returns on how many other devices the account was used since the time `since`.
   int64_t OtherDevices(int64_t account, std::string_view device, int64_t since);
   void EndLogin(int64_t account, std::string_view device);
-  // Ends the login on the other device that was unused for longest.
+  // Logs the account out on the device that hasn't used it for longest, but not on the device `exceptOn`.
   void EndOldestLogin(int64_t account, std::string_view exceptOn, int64_t since);
 
-  // A row of a list; `changed` is the time of its last change. Lists are sorted by item.
+  // A row in a learner's list. Lists are sorted by `item`. `changed` is the time at which the row was last
+  // changed.
   struct Row {
-    Value item;  // the row's key, a number or a text
+    Value item;  // the row's key in the list, a number or a text
     Record value;
     int64_t changed;
   };
   std::vector<Row> Rows(int64_t account, std::string_view list);
   bool Has(int64_t account, std::string_view list, const Value& item);
-  int64_t Owners(std::string_view list, const Value& item);  // the number of accounts whose list has the item
+  // Returns how many accounts have this item in their list.
+  int64_t Owners(std::string_view list, const Value& item);
   Record Find(int64_t account, std::string_view list, const Value& item);
   void Save(int64_t account, std::string_view list, const Value& item, const Record& value);
   void Remove(int64_t account, std::string_view list, const Value& item);
   void Clear(int64_t account, std::string_view list);
-  // Removes rows that were last changed before that time.
+  // Deletes the rows of a list that weren't changed since the time `before`.
   void Forget(int64_t account, std::string_view list, int64_t before);
 
-  // Deletes an account with all its data. Only its number remains, so that no other learner gets the same.
+  // Deletes an account with all its data. Its number is kept, so that no other learner gets the same.
   void Close(int64_t account);
   std::vector<std::string> DevicesOf(int64_t account);
 
-  // A learner's place in a ranking. `reached` is the number of rows in which the field has the wanted value.
+  // A learner in a ranking. `reached` is the number of rows in the learner's list in which `field` has the
+  // value `value`, such as completed lessons.
   struct Standing {
     int64_t account, reached;
-    Value last;  // the greatest item of the learner's list
+    Value last;  // the greatest `item` in the learner's list
   };
   std::vector<Standing> Ranking(std::string_view list, std::string_view field, int64_t value);
   int64_t Created(int64_t account);
 
-  // The time of the last change to a list of the catalogue, which is when its `digest` changed. Never 0.
+  // Returns when a list of the content folder was last changed, which is when its `digest` was first seen.
+  // Never 0.
   int64_t ChangeTime(std::string_view list, std::string_view digest);
 
-  // Texts that are kept between runs, such as the port and the addresses of files.
+  // These functions store texts that the server needs after a restart, such as its port.
   std::string Recall(std::string_view key);
   void Remember(std::string_view key, std::string_view value);
   void ForgetText(std::string_view key);
-  void ForgetTexts(std::string_view beginning);  // removes all texts whose keys begin like this
-  void ForgetCounts(int64_t today);              // removes the daily counters of earlier days
+  // Deletes all stored texts whose keys begin with `beginning`.
+  void ForgetTexts(std::string_view beginning);
+  // Deletes the counters for daily limits from earlier days.
+  void ForgetCounts(int64_t today);
 
-  // Runs `steps` as one transaction. If a step fails or a list exceeds its limit, nothing is changed.
+  // Runs `steps` as one database transaction. If a step fails or a list gets too long, the database stays
+  // unchanged.
   Result<void> Together(const std::function<void()>& steps);
 
  private:
@@ -92,12 +103,13 @@ class Store {
   Database database;
   std::string folder;
   int64_t reserve;
-  int64_t lastDrop = 0;  // the time when forgotten guests were last deleted
-  // The state of the current transaction:
-  std::set<std::pair<int64_t, std::string>> grown;  // the lists to which the transaction has added rows
-  std::optional<Error> failure;                     // the first error of the transaction
-  bool isShort = false;    // true if the disk has no more free space than the reserve
-  bool hasClosed = false;  // true if the transaction has closed an account
+  int64_t lastDrop = 0;  // when unused guest accounts were last deleted
+  // The following fields describe the current transaction:
+  std::set<std::pair<int64_t, std::string>> grown;  // the lists that have become longer in this transaction
+  std::optional<Error> failure;                     // the first error in this transaction
+  // True if no more disk space is free than what is reserved for accounts with a phone number.
+  bool isShort = false;
+  bool hasClosed = false;  // true if an account was closed in this transaction
 };
 
 }  // namespace sprout::server

@@ -1,6 +1,6 @@
 #pragma once
-// Lets only one request of each network address at a time use a common resource, so that others don't wait
-// behind all requests of a greedy address.
+// Lets each network address have only one request at a time in progress. So an address that sends very many
+// requests doesn't delay those of other clients.
 #include <map>
 #include <mutex>
 #include <string>

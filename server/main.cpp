@@ -1,4 +1,4 @@
-// Runs the local back end as a separate program.
+// Runs the local server as a separate program.
 #include <csignal>
 #include <cstring>
 
@@ -45,15 +45,17 @@ int main(int count, char** arguments) {
       return 2;
     }
   }
-  // Limits the number of memory arenas, because each thread's arena keeps the memory of its largest request.
+  // Each thread has its own memory pool, which keeps the memory of the thread's largest request. So the
+  // number of these pools is limited.
   mallopt(M_ARENA_MAX, 2);
   mallopt(M_MMAP_THRESHOLD, 128 << 10);
-  // Raises the limit on open files, because each connection needs one.
+  // Allows the program to open more files, because each connection counts as one.
   rlimit files{};
   getrlimit(RLIMIT_NOFILE, &files);
   files.rlim_cur = std::min<rlim_t>(files.rlim_max, server::OpenFiles);
   setrlimit(RLIMIT_NOFILE, &files);
-  // The signals are blocked before the server starts its threads, so that only this thread receives them.
+  // Blocks the signals that end the program before the server starts its threads. The threads inherit this,
+  // so that only this thread receives the signals.
   sigset_t end;
   sigemptyset(&end);
   sigaddset(&end, SIGINT);

@@ -5,7 +5,7 @@
 
 namespace sprout {
 
-// Reacts to the buttons of the scene "EngineScene", which shows parts of the engine.
+// Handles the buttons of the scene "EngineScene", in which developers can try parts of the engine.
 class EngineDemo : public Component {
  public:
   void Count(int by) { counter->SetText(std::to_string(count += by)); }

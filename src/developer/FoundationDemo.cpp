@@ -10,8 +10,8 @@
 
 namespace sprout {
 
-// The scene "FoundationScene". It tries all back ends, message boxes and sounds, with the look of each
-// sub-app.
+// The scene "FoundationScene". Developers can try the requests to all servers, the message boxes and the
+// sounds, in the style of each sub-app.
 class FoundationDemo : public Component {
  public:
   void UseLook(int app) {

@@ -5,7 +5,8 @@
 
 namespace sprout {
 
-// The scene "ListsScene". It shows a list of a thousand rows and marks a tapped one.
+// The scene "ListsScene", in which developers can try lists. It shows a list with a thousand rows and
+// highlights the tapped one.
 class ListsDemo : public Component {
  public:
   Ref<UIVertical> list;

@@ -22,8 +22,7 @@ MakersPage::MakersPage(std::string title, std::vector<MakersRow> rows) {
   page.insert(page.end(), rows.begin(), rows.end());
 }
 
-// The makers' menu, which only developers see. It lists its pages on the left and the rows of the selected
-// page on the right.
+// The developers' menu. It lists its pages on the left and the rows of the selected page on the right.
 class MakersMenu : public Component {
  public:
   void Start() override {
@@ -56,12 +55,13 @@ class MakersMenu : public Component {
     return button;
   }
 
-  static inline std::string shown;  // the selected page, which is still selected after a return to the menu
+  // The selected page of the menu. It stays selected when the developer returns from another screen.
+  static inline std::string shown;
 };
 DESCRIBE(MakersMenu, Field(pages), Field(rows), Field(title));
 
-// A small button that returns to the makers' menu. It stays on top of every screen that the menu has
-// opened.
+// A small button that returns to the developers' menu. It lies on top of every screen that was opened from
+// the menu.
 class MakersReturn : public Component {
  public:
   void Awake() override { World::Keep(object); }
@@ -69,7 +69,8 @@ class MakersReturn : public Component {
     Time::SetScale(1);
     LoadingCtrl::getInstance().RemoveScene();
     LoadingCtrl::getInstance().IsLoading = false;
-    SwitchTo(AppType::Chinese, UiChange::Always);  // also removes message boxes and covers that were open
+    // Also removes message boxes and loading screens that are still open.
+    SwitchTo(AppType::Chinese, UiChange::Always);
     Scenes::Load("MakersScene");
   }
 };

@@ -1,7 +1,8 @@
 #pragma once
-// The makers' menu, scene "MakersScene", which only developers see. Some of its rows are shortcuts to
-// screens of the application; others open what nothing in the application opens, and say why. Screens that
-// were replaced by others have no row. Each feature has one page, in its own file in developer/pages/:
+// The developers' menu, which the documentation calls the makers' menu. It is in the scene "MakersScene".
+// Some of its rows are shortcuts to screens of the application. Others open screens or templates to which no
+// button in the application leads, and say why. Each feature has a page in the menu, in its own file in
+// developer/pages/:
 //
 //   const MakersPage page("Pinyin", {
 //       {"Curtain", OpensTemplate("PinyinPrefabs/Curtain")},
@@ -9,7 +10,8 @@
 //       {"Lesson 3", [] { LevelManager::Open(3); }},
 //   });
 //
-// A play script taps the page and then the row: tap("pages/Pinyin"), tap("rows/Curtain").
+// A test script opens a row by tapping on the page and then on the row: tap("pages/Pinyin"),
+// tap("rows/Curtain").
 #include <string>
 #include <vector>
 
@@ -18,21 +20,24 @@
 namespace sprout {
 
 struct MakersRow {
-  std::string caption;  // also the name of its button, so it must not contain "/"
+  // The row's text. It is also the name of the row's button, so it must not contain "/".
+  std::string caption;
   Action open;
-  std::string onlyHere{};  // why nothing in the application opens this; empty if something does
+  // Why no button in the application leads to this screen; empty if there is one.
+  std::string onlyHere{};
 };
 
 namespace OnlyHere {
 inline constexpr const char *Sample = "Sample", *ForTests = "For tests";
 }
 
-// A page of the makers' menu. Define it as a static variable; it adds itself to the menu.
+// A page of the developers' menu. Define it as a static variable; its constructor adds it to the menu.
 struct MakersPage {
   MakersPage(std::string title, std::vector<MakersRow> rows);
 };
 
 Action OpensScene(std::string name);
-Action OpensTemplate(std::string path);  // creates the template on top of the menu
+// Returns a function that creates an object from a template, on top of the menu.
+Action OpensTemplate(std::string path);
 
 }  // namespace sprout

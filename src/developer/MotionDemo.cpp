@@ -8,15 +8,15 @@
 
 namespace sprout {
 
-// The scene "MotionScene". It shows a panda with several moods, and an animal that has to be dragged to its
-// Chinese character.
+// The scene "MotionScene", in which developers can try animations. It shows a panda with several moods, and
+// an animal that has to be dragged to its Chinese character.
 class MotionDemo : public Component, public CoinCollector {
  public:
   Ref<AnimatorLite> panda;
   Ref<MoveTargetTouch> mover;
   Ref<TweenPath> way;
   Ref<Object> place;
-  std::string answer;  // the name of the card that belongs to the place
+  std::string answer;  // name of the card that must be dragged to this place
 
   void Feel(int mood) { panda->SetInteger("mood", mood); }
 

@@ -7,15 +7,17 @@
 
 namespace sprout {
 
-// The settings of a pen, for the toggle that selects it.
+// The settings of a pen. They are chosen with the button on the same object.
 class PenSetting : public Component {
  public:
   bool isColorful = false;
-  bool isRawImg = false;  // stamps its picture in the original colours
+  // True if the pen paints with a picture in its original colours.
+  bool isRawImg = false;
 };
 DESCRIBE(PenSetting, Field(isColorful), Field(isRawImg));
 
-// Tries the painter's pens: shapes, colours, size, transparency, spacing and the eraser.
+// A page on which developers can try the pens for painting, with their shapes, colours, sizes, transparency
+// and spacing, and the eraser.
 class PaintCanvas2Controller : public Component {
  public:
   void FixedUpdate() override {
@@ -48,7 +50,7 @@ class PaintCanvas2Controller : public Component {
   DESCRIBED;
   static Image* PictureOf(const Toggle& toggle) { return toggle.object->GetBelow<Image>(true); }
 
-  Ref<ToggleGroup> leftBar, rightBar;  // the pens on the left, the colours on the right
+  Ref<ToggleGroup> leftBar, rightBar;  // the buttons for pens on the left, and those for colours on the right
   Ref<Slider> penScaleBar, penAlphaBar, penLerp;
   Ref<Toggle> isEarseBar, isColorfulBar;
   Ref<InkPainter> painterCanvas;
@@ -58,7 +60,8 @@ DESCRIBE(PaintCanvas2Controller, Alias(GameViewController), Field(leftBar), Fiel
          Field(penScaleBar), Field(penAlphaBar), Field(penLerp), Field(isEarseBar), Field(isColorfulBar),
          Field(painterCanvas), Method(OnClickClearCanvas));
 
-// When a stroke is finished, draws it as a whole onto a picture, with the pen's transparency.
+// Draws a finished stroke onto a picture, all at once, so that the pen's transparency is the same everywhere
+// in the stroke.
 class PainterCanva2Controller2 : public Component {
  public:
   void Start() override {

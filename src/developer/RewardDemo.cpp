@@ -1,4 +1,4 @@
-// A scene in which developers can play each reward.
+// A scene in which developers can play the animation of each reward.
 #include "accounts/AccountClient.h"
 #include "accounts/Membership.h"
 #include "engine/scene/Scenes.h"

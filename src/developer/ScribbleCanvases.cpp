@@ -1,4 +1,5 @@
-// The scene "ScribbleScene". It shows how a child rubs a cover away, or uncovers a picture by scribbling.
+// The scene "ScribbleScene", in which developers can try two ways to uncover a picture: by rubbing away what
+// covers it, and by scribbling.
 #include "engine/core/Type.h"
 #include "engine/text/Text.h"
 #include "engine/ui/Pointer.h"
@@ -6,7 +7,7 @@
 
 namespace sprout {
 
-// The finger rubs a cover away, and a bar shows how much of it is gone.
+// The finger rubs away the layer that covers a picture. A bar shows how much of it is gone.
 class EarseController : public Component {
  public:
   Ref<Object> proBar;
@@ -49,8 +50,8 @@ class EarseController : public Component {
 };
 DESCRIBE(EarseController, Field(proBar), Field(proTex), Method(OnClickReset));
 
-// Uncovers a picture with two painters: the second one draws each piece of a stroke, which then replaces
-// that part of the canvas.
+// Uncovers a picture by scribbling, with two painters. The second one draws each new piece of a stroke, and
+// the result replaces that part of the canvas.
 class ScribbleImageController : public Component {
  public:
   Ref<RenderTexturePainter> tempPainter;
@@ -59,7 +60,7 @@ class ScribbleImageController : public Component {
     _painterCanvas = object->Get<RenderTexturePainter>();
     _painterCanvas->kind = RenderTexturePainter::PaintType::None;
     tempPainter->kind = RenderTexturePainter::PaintType::Scribble;
-    // a little smaller, so that no edge is visible
+    // Makes the picture a little smaller, so that its edge isn't visible.
     _painterCanvas->brushScale = tempPainter->brushScale * 0.92f;
   }
   void Update() override {
@@ -84,7 +85,8 @@ class ScribbleImageController : public Component {
 };
 DESCRIBE(ScribbleImageController, Field(tempPainter), Method(ChangeScribbleTexture));
 
-// Uncovers a picture with only one painter, which keeps the current stroke separate by itself.
+// Uncovers a picture by scribbling, with a single painter, which draws the current stroke on a layer of its
+// own.
 class ScribbleImage2Controller : public Component {
  public:
   Ref<InkPainter> painter;

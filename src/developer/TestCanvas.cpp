@@ -9,17 +9,18 @@ namespace sprout {
 
 constexpr PreferenceKey<int> KnowledgeUserIdKey{{"user_id"}};
 
-// Deletes a learner's progress in the knowledge courses.
+// Deletes the progress of a learner in the knowledge courses.
 class TestCanvas : public Component {
  public:
   void Init() { object->SetActive(true); }
   void Close() { object->SetActive(false); }
   void Clean() {
-    SwitchTo(AppType::Knowledge);  // the server only lets the logged-in learner delete its own progress
+    // The server accepts this only for the learner who is logged in.
+    SwitchTo(AppType::Knowledge);
     StartTask(Forget(KnowledgeUserIdKey.Get(KnowledgeMembership.UserId())));
   }
 
-  // Sample types that show which fields scene files can contain.
+  // Example types. They show which kinds of fields a scene file can contain.
   struct STATUS {
     float HP = 0, ATK = 0, DEF = 0;
   };

@@ -12,14 +12,14 @@ namespace sprout {
 
 constexpr int LastBuiltInExam = 18;
 
-// Opens a literacy level without the map, and measures how long a template takes to load.
+// Opens a literacy level without the home screen, and measures how long a template takes to load.
 class TestScript : public Component {
  public:
   void ClickTest(int levelId) {
     LevelSceneHelper::LevelId = levelId;
     LevelSceneHelper::LoadFirstScene();
   }
-  // Opens a test level, which the map doesn't show.
+  // Opens a literacy test level. The home screen has no button for it.
   void ClickExam(int levelId) {
     if (Membership.IsLogin()) return OpenExam(levelId);
     ChineseMergeManagerKdv::getInstance().OnChineseLoginKdv({}, [self = Ref(this), levelId](bool ok) {

@@ -1,5 +1,6 @@
-// The scene "TextureScene". It packs and scales pictures, replaces a picture in a skeleton animation, and
-// has two sprite buttons, one for a right and one for a wrong answer.
+// The scene "TextureScene", in which developers can try functions for pictures. It packs several pictures
+// into one, scales pictures, and replaces a picture in a skeleton animation. It also has two buttons made of
+// sprites, one for a right and one for a wrong answer.
 #include "engine/core/Type.h"
 #include "writing/painting/DragonBonesUtil.h"
 #include "writing/painting/NSButton.h"
@@ -12,7 +13,8 @@ class TextureSamples : public Component {
   std::vector<Asset<Picture>> pictures;
   Ref<SpriteView> packed, scaled;
   Ref<GenerateDragonBones> figure;
-  Ref<Object> right, wrong;  // the button for the right answer replaces the picture
+  // The button for the right answer also replaces the picture in the skeleton animation.
+  Ref<Object> right, wrong;
 
   void Start() override {
     packed->picture = Texture2DDrawUtil::PackAtlas(pictures, 12, "packed.png");

@@ -1,5 +1,5 @@
-// Lists all letters for each kind of tracing scene, and all writing scenes and rewards. Each one opens from
-// a bundle and returns here at its end.
+// Lists the scenes in which children trace letters and characters, for each letter, and all writing scenes
+// and rewards, so that developers can try them. After each scene, this list opens again.
 #include "engine/core/Type.h"
 #include "engine/files/Bundles.h"
 #include "engine/files/Files.h"
@@ -33,7 +33,7 @@ class TracingSamples : public Component {
     ShowKind("NewVersion");
   }
 
-  // `kind` is "Dictionary", "Writing" or the name of a template in assets/Tracing.
+  // Opens a tracing scene. `kind` is "Dictionary", "Writing" or the name of a template in assets/Tracing.
   void ShowKind(const std::string& kind) {
     while (Object* old = list->Child(0)) Destroy(old);
     dictionary->ResetDrawWord();

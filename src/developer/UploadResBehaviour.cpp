@@ -21,7 +21,7 @@ constexpr int Android = 1, Ios = 2;
 std::string Uploads() { return Paths::Join(Paths::Folder(Folders::Data()), "Uploads"); }
 void Say(std::string message) { ShowMsg(std::move(message)); }
 
-// Uploads a package. Sets `done` to whether the server has accepted it.
+// Uploads a package. Sets `done` to true if the server has accepted it, otherwise to false.
 Task Upload(int packageId, std::string path, std::string kind, bool* done) {
   Awaited<Result<std::string>> read;
   Work([path] { return ReadFile(path); }, read);

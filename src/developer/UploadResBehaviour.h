@@ -1,6 +1,6 @@
 #pragma once
-// Uploads the packages of the literacy levels to the content server, one after another. Their zip files are
-// in the folder "Uploads" beside the data folder.
+// A screen for developers that uploads the packages of the literacy levels to the server, one after another.
+// The zip files must be in the folder "Uploads", which lies beside the data folder.
 #include <string>
 #include <vector>
 
@@ -19,7 +19,7 @@ class UploadResBehaviour : public Component {
   void ClickPractise() { UploadLevels(LevelResType::Practise, "Practise"); }
   void ClickWrite() { UploadLevels(LevelResType::Write, "Write"); }
   void ClickExam();
-  void ClickUpload();  // uploads one package as a test
+  void ClickUpload();  // uploads a single package as a test
 
  private:
   DESCRIBED;
@@ -29,7 +29,8 @@ class UploadResBehaviour : public Component {
   struct Range {
     int first = 0, last = 0;
   };
-  std::optional<Range> ReadRange();  // shows a message if the range is invalid
+  // Reads which levels to upload, from the first to the last. Shows a message if these numbers are invalid.
+  std::optional<Range> ReadRange();
   void UploadLevels(LevelResType type, std::string folder);
   void StartUpload(std::vector<Package> packages, std::string folder, std::string kind);
   Task UploadAll(std::vector<Package> packages, std::string folder, std::string kind);
@@ -38,7 +39,8 @@ class UploadResBehaviour : public Component {
   Ref<TextInput> inputBeginLevel, inputEndLevel, inputPlatform;
   Ref<Image> imgProgress;
   Ref<Text> textProgress, textFail;
-  std::string moduleType = "res";  // the kind of the last upload, as the server names it
+  // The kind of the package that was uploaded last, with the server's word for it.
+  std::string moduleType = "res";
   int totalCount = 0, successCount = 0, failCount = 0;
 };
 

@@ -25,7 +25,8 @@ SingleResService& Packages() { return SingleResService::getInstance(); }
 }  // namespace
 
 void FishModule::Open() {
-  static std::weak_ptr<FishModule> opening;  // expires when the package is ready
+  // The fish tank that is being opened; empty when its package has been downloaded.
+  static std::weak_ptr<FishModule> opening;
   if (!opening.expired() || LoadingCtrl::IsLeaving()) return;
   UserDefaultKey::FishBackScene.Set(Scenes::ActiveName());
   auto tank = std::make_shared<FishModule>();
@@ -64,8 +65,8 @@ void FishModule::EnterLevel() {
 void FishModule::ReRequestResInfo() {
   isRequestResInfo = true;
   const auto fetched = [self = shared_from_this(), app = LevelSceneHelper::appType](Result<void>) {
-    // Checks that the child hasn't left meanwhile. The current sub-app changes as soon as the child enters
-    // another one.
+    // Opens the fish tank only if the child is still on the same screen. The scene alone doesn't tell, since
+    // the current sub-app changes before the next scene is loaded.
     const bool isStillWanted =
         Scenes::ActiveName() == UserDefaultKey::FishBackScene.Get() && LevelSceneHelper::appType == app;
     if (isStillWanted && !LoadingCtrl::IsLeaving()) self->EnterLevel();

@@ -1,6 +1,6 @@
 #pragma once
-// Opens the fish tank, where children spend their coins. It has its own package, which is downloaded when it
-// is missing or outdated.
+// Opens the fish tank, a game in which children spend their coins. The game has its own package, which is
+// downloaded when it is missing or outdated.
 //
 //   FishModule::Open();
 #include <memory>
@@ -13,25 +13,29 @@ namespace sprout {
 
 class FishModule : public std::enable_shared_from_this<FishModule> {
  public:
-  static constexpr int FishModuleId = 1;  // number of the fish tank in the list of single modules
+  // The fish tank's id in the list of packages that don't belong to a level.
+  static constexpr int FishModuleId = 1;
 
-  static void Open();  // opens the tank; its back button returns to the present scene
+  // Opens the fish tank. Its back button returns to the current scene.
+  static void Open();
 
-  Action ActionPlay;  // runs when the package is ready
+  Action ActionPlay;  // called when the fish tank's package is downloaded and unpacked
   void EnterLevel();
   static void Play();
 
  private:
   void ReRequestResInfo();
   void OnQueueQuit(const std::string& message);
-  bool isRequestResInfo = false;  // the list of modules was already downloaded again
-  AppType appTypeTemp{};          // the sub-app to return to after an error
+  // True if the list of packages was already downloaded again, so that this is tried only once.
+  bool isRequestResInfo = false;
+  AppType appTypeTemp{};  // the sub-app to which the child returns after an error
 };
 
 namespace FishSceneHelper {
 void LoadScene(const std::string& sceneName, bool immediately);
 void GoLoading();
-void ActionBack();  // on the first visit, first plays a voice that says the fish will wait
+// Leaves the fish tank. After the first visit, a voice says before that the fish will wait for the child.
+void ActionBack();
 void GoBack();
 }  // namespace FishSceneHelper
 

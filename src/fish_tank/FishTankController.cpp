@@ -11,8 +11,9 @@
 
 namespace sprout {
 namespace {
-constexpr float Patience = 10;  // how many seconds to wait for the server's answer
-}
+// A message appears if the server hasn't answered after so many seconds.
+constexpr float Patience = 10;
+}  // namespace
 
 void FishTankController::Awake() {
   IsFishTankShow = UserDefaultKey::IsFishTankShow.Get(1) == 1;
@@ -49,7 +50,8 @@ void FishTankController::OnAnswer(int balance, const std::string& msg) {
   else textGold->text = std::to_string(balance);
 }
 
-// Reports a timeout after some seconds. An answer that arrives later is still used.
+// Shows a message if the server doesn't answer for some seconds. If it answers later, the answer is still
+// used.
 void FishTankController::FixedUpdate() {
   countDownTime = isWaitIng ? countDownTime + Time::Delta() : 0;
   if (countDownTime <= Patience) return;
@@ -83,7 +85,8 @@ Task FishTankController::StartGoldAnimator(Ref<FishTankController> tank, int gol
 
 void FishTankController::ClickFishTank() {
   AudioHelper::PlayAudio(audioDub, "Main/ui_click", [tank = Ref(this)] {
-    if (tank) FishModule::Open();  // null if another screen was opened meanwhile
+    // `tank` is null if another screen was opened before the click sound has ended.
+    if (tank) FishModule::Open();
   });
 }
 

@@ -1,6 +1,7 @@
 #pragma once
-// The fish tank on menu screens, with the learner's coins beside it. When it appears, newly earned coins are
-// sent to the server, and the number grows once the server has counted them. A tap opens the tank.
+// The fish tank on home screens, with the learner's coins beside it. When a home screen opens, newly earned
+// coins are sent to the server. Once the server has confirmed them, the number of coins grows. A tap opens
+// the fish tank.
 #include "engine/skeleton/Armature.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/text/Text.h"
@@ -10,16 +11,17 @@ namespace sprout {
 class FishTankController : public Component {
  public:
   void ClickFishTank();
-  void UpdateGld();           // collects newly earned coins
-  void UpdateGoldToClound();  // sends the coins that the server hasn't counted yet
-  // shows how many coins were added, then the balance `goldNum`
+  void UpdateGld();  // collects the coins that the child has earned in the sub-apps
+  // Sends the coins that the server hasn't confirmed yet.
+  void UpdateGoldToClound();
+  // Shows how many coins were added, and then `goldNum`, the number of all coins.
   static Task StartGoldAnimator(Ref<FishTankController> tank, int goldNum);
   void engineMakeToast(int code, const std::string& msg);
 
-  bool IsFishTankShow = true;  // parents can hide the tank
-  bool isWaitIng = false;      // waiting for the server to answer with the balance
-  float countDownTime = 0;     // seconds of waiting so far
-  int goldNumTemp = 0;         // coins that were sent to the server and aren't confirmed yet
+  bool IsFishTankShow = true;  // false if the parents have hidden the fish tank in the settings
+  bool isWaitIng = false;      // true while the server hasn't answered with the number of coins
+  float countDownTime = 0;     // for how many seconds the server hasn't answered
+  int goldNumTemp = 0;         // the coins that were sent but that the server hasn't confirmed yet
 
   void Awake() override;
   void Start() override;

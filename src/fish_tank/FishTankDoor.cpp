@@ -1,4 +1,5 @@
-// The button on a home screen that opens the fish tank. It is hidden if the parents have turned the tank off.
+// The button on a home screen that opens the fish tank. It is hidden if the parents have switched the fish
+// tank off.
 #include "engine/core/Object.h"
 #include "platform/PreferenceKeys.h"
 

@@ -40,7 +40,7 @@ Task GameShare::StartRender(Ref<Image> ima, std::shared_ptr<SharedPicture> file)
   m_camera->SetEnabled(false);
 }
 
-// SyntheticGameShareImage is hidden from scripts, since it writes to any folder.
+// Scripts can't call SyntheticGameShareImage, since it can write a file to any folder.
 DESCRIBE(GameShare, Base(PosterComposer), Field(imgShare));
 
 }  // namespace sprout

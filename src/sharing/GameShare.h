@@ -1,5 +1,6 @@
 #pragma once
-// The poster that can be shared after a mathematics level. In a small window its whole canvas is scaled down.
+// The poster that a family can share after a mathematics level. If the window is smaller than the poster, the
+// whole poster is scaled down.
 #include "sharing/PosterComposer.h"
 
 namespace sprout {

@@ -1,5 +1,5 @@
 #pragma once
-// A list of pictures that a scene sets and its screens look up by index.
+// A list of pictures that belongs to a scene. The scene's components find a picture by its index.
 #include <vector>
 
 #include "engine/core/Object.h"
@@ -9,7 +9,8 @@ namespace sprout {
 
 class ImageConfig : public Component {
  public:
-  static ImageConfig* getInstance();  // null in scenes without an ImageConfig
+  // Returns the list of the current scene; null if it has none.
+  static ImageConfig* getInstance();
   void Awake() override;
 
   std::vector<Asset<Picture>> images{Asset<Picture>{}};

@@ -41,8 +41,8 @@ std::shared_ptr<SharedPicture> LearnerPoster::BeginFile() const {
 
 void LearnerPoster::WithAvatar(Action compose) { StartTask(AwaitAvatar(std::move(compose), BeginFile())); }
 
-// The avatar is an address or the number of a built-in picture. If the download takes too long, the poster is
-// made without it.
+// Loads the learner's portrait for a poster. It is given by its web address or by the number of a built-in
+// picture. If the download takes too long, the poster is made without it.
 Task LearnerPoster::AwaitAvatar(Action compose, std::shared_ptr<SharedPicture> coming) {
   constexpr double Patience = 0.3;
   const std::string avatar = Learner().Avatar();

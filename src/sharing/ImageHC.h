@@ -1,6 +1,6 @@
 #pragma once
-// Posters with the learner's portrait and name and the date. In a small window the background is scaled down
-// and the other elements move with it.
+// Posters with the learner's portrait and name and the current date. If the window is smaller than the
+// poster, the background is scaled down, and the other parts move with it.
 #include <functional>
 #include <initializer_list>
 
@@ -12,15 +12,19 @@ namespace sprout {
 class LoginState;
 class SharedPicture;
 
-// The factor by which a poster must be scaled down to fit into the view; empty if it already fits.
+// Returns the factor by which a poster of the size `design` must be scaled down to fit into `view`; nothing
+// if it already fits.
 std::optional<float> PosterScale(Vec2 design, Vec2 view);
 
 class LearnerPoster : public PosterComposer {
  public:
   virtual void SyntheticGameShareImage(Asset<Picture> bg) = 0;
-  void SyntheticShareImage(Asset<Picture> t, Asset<Picture> bg);  // the poster of a book; `t` is the QR code
-  void SyntheticGiftShareImage(Asset<Picture> t);                 // uses the template's own background
-  virtual std::string StartRender(Image* ima) = 0;                // returns the path of the picture file
+  // Makes the poster of a book. `t` is its QR code, `bg` its background.
+  void SyntheticShareImage(Asset<Picture> t, Asset<Picture> bg);
+  // Makes a poster with the background of its template. `t` is the QR code.
+  void SyntheticGiftShareImage(Asset<Picture> t);
+  // Draws the poster into a picture file and returns the file's path.
+  virtual std::string StartRender(Image* ima) = 0;
   virtual std::string OutputPath() const { return {}; }
 
   Ref<Image> img;
@@ -36,21 +40,21 @@ class LearnerPoster : public PosterComposer {
   void FitAndRender(std::initializer_list<Component*> following);
   static std::string DateLine();
 
-  std::shared_ptr<SharedPicture> file;  // the file of the poster that is being made
+  std::shared_ptr<SharedPicture> file;  // the picture file of the poster that is being made
 
  private:
   std::shared_ptr<SharedPicture> BeginFile() const;
   Task AwaitAvatar(Action compose, std::shared_ptr<SharedPicture> coming);
 };
 
-// The literacy poster. It is kept in memory and not written to a file.
+// The poster of literacy. It is kept in memory and not saved as a file.
 class ImageHC : public LearnerPoster {
  public:
   void SyntheticGameShareImage(Asset<Picture> bg) override;
   std::string StartRender(Image* ima) override;
   std::string QrText() const override;
 
-  std::shared_ptr<Picture> poster;  // the last poster that was made
+  std::shared_ptr<Picture> poster;  // the picture of the poster that was made last
 
  private:
   const LoginState& Learner() const override;

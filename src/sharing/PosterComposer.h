@@ -1,6 +1,6 @@
 #pragma once
-// The base of all posters: a canvas that only the poster's own camera sees, a QR code, and rendering into a
-// picture. The object must not be below another canvas.
+// The base class of posters that can be shared. A poster is a canvas with a QR code, which is drawn into a
+// picture by a camera that sees nothing else. Its object must not be inside another canvas.
 #include "engine/draw/Camera.h"
 #include "engine/ui/Image.h"
 
@@ -13,13 +13,15 @@ class PosterComposer : public Component {
   virtual std::string QrText() const = 0;
 
   Ref<Camera> m_camera;
-  float imgw = 0, imgh = 0;  // size of the design in pixels
+  float imgw = 0, imgh = 0;  // width and height of the poster in pixels
   Ref<Image> qrCodeimg;
 
  protected:
-  // `webHost` is the name of the address in the build's settings
+  // Returns the web address that the poster's QR code opens by default. `webHost` is the name of a build
+  // setting with the address of the website.
   static std::string DefaultSharePage(const char* webHost);
-  std::shared_ptr<Picture> RenderRegion(Vec2 corner, Vec2 size);  // the camera stays enabled afterwards
+  // Draws a part of the poster into a picture. The poster's camera remains switched on.
+  std::shared_ptr<Picture> RenderRegion(Vec2 corner, Vec2 size);
 
  private:
   std::shared_ptr<Picture> m_renderTexture;

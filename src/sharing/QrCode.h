@@ -1,5 +1,5 @@
 #pragma once
-// Draws a QR code. Null if the text is empty or too long.
+// Draws a text as a QR code. Returns null if the text is empty or too long.
 #include <memory>
 #include <string>
 

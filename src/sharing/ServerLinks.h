@@ -1,10 +1,10 @@
 #pragma once
-// Opens links that came from a server, but only http and https addresses.
+// Opens a web address that a server has sent. Only http and https addresses are allowed.
 #include <string>
 
 namespace sprout {
 
-// opens the system's browser; returns false if the link was refused
+// Opens the address in the device's browser. Returns false if this kind of address isn't allowed.
 bool OpenServerLink(const std::string& url);
 
 }  // namespace sprout

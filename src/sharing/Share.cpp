@@ -68,7 +68,7 @@ void Share::ShowSheet(Object* obj) {
   ShowPreview();
 }
 
-// Shows the picture that will be sent, or a preview of the link.
+// Shows in the share dialog what will be sent: the picture, or a preview of the link.
 void Share::ShowPreview() {
   Object* link = shareUI->FindBelow("link");
   Image* poster = shareUI->FindBelow("poster")->Get<Image>();

@@ -1,5 +1,5 @@
 #pragma once
-// The share sheet. It passes a link or a picture file to the device, which sends it with WeChat or QQ.
+// The dialog for sharing. It passes a link or a picture file to the device, which sends it with WeChat or QQ.
 #include <string>
 
 #include "engine/core/Object.h"
@@ -8,14 +8,16 @@ namespace sprout {
 
 class Share : public Component {
  public:
-  static constexpr int Link = 1, LocalPicture = 2;  // values of `shareingType`: what is shared
+  // Values of `shareingType`: a link or a picture file is shared.
+  static constexpr int Link = 1, LocalPicture = 2;
 
   Share() = default;
   explicit Share(const char* sheetTemplate) : sheetTemplate(sheetTemplate) {}
 
   void ShowShareUrlUI(Object* obj, std::string url, std::string title, std::string description,
                       std::string thumbImageUrl);
-  // Waits until the picture file is written, then opens the sheet. See SharedPicture.
+  // Opens the dialog for sharing a picture file. If the file is still being written, waits for it; see
+  // SharedPicture.
   void ShowShareImageUI(Object* obj, std::string url);
 
   void wxpyBtnClick();
@@ -23,7 +25,8 @@ class Share : public Component {
   void qqBtnClick();
   void chooseBtnClick();
 
-  // For screens with their own buttons: share with a WeChat friend, in WeChat Moments, or with QQ.
+  // Share something without opening the dialog, for screens that have these buttons themselves: with a WeChat
+  // friend, in WeChat Moments, or with QQ.
   void wxpyShareBtnClick(int shareingType, std::string shareUrl, std::string shareTitle,
                          std::string shareDescription, std::string shareThumbImageUrl);
   void wxpyqShareBtnClick(int shareingType, std::string shareUrl, std::string shareTitle,

@@ -11,7 +11,8 @@
 namespace sprout {
 namespace {
 
-// The newest SharedPicture of each file. Paths are normalised, so "a//b" and "a/b" are the same.
+// Returns the newest SharedPicture for a file path. The path is normalised first, so that "a//b" and "a/b"
+// are the same file.
 std::weak_ptr<SharedPicture>& Latest(const std::string& path) {
   static std::map<std::filesystem::path, std::weak_ptr<SharedPicture>> all;
   return all[std::filesystem::path(path).lexically_normal()];
@@ -38,7 +39,8 @@ void SharedPicture::WhenReady(const std::string& path, std::function<void(bool)>
   else then(FileExists(path));
 }
 
-// Writes to a temporary name first, since a newer picture with the same path can be started meanwhile.
+// Writes the picture to a temporary file first. So a newer picture with the same path can't be overwritten by
+// this one.
 void SharedPicture::Write(const Picture& picture) {
   if (!MayShowMedia(path)) return LogWarning("{} is no place for a shared picture", path);
   static int drafts = 0;
@@ -59,7 +61,8 @@ void SharedPicture::PutInPlace(const std::string& draft) {
 }
 
 SharedPicture::~SharedPicture() {
-  // Deferred, since this can run while a scene is being destroyed.
+  // Calls the waiting functions a little later, since a scene may be closing now, and they could use its
+  // objects.
   for (auto& then : waiting) RunOnMain([then] { then(false); });
 }
 

@@ -1,12 +1,13 @@
 #pragma once
-// Draws a small picture into a corner of a poster.
+// Draws a small picture, such as a QR code, into a corner of a poster.
 #include "engine/draw/Picture.h"
 
 namespace sprout {
 
 enum class WaterMarkConrner { uperLeft, uperRight, lowerLeft, lowerRight };
 
-// `dis` is the distance from that corner in whole pixels. Returns `backTextrue`.
+// Draws `upTeture` into the corner `w` of the poster `backTextrue` and returns the poster. `dis` is the
+// distance from this corner in pixels.
 Picture& TextureOverlay(Picture& backTextrue, const Picture& upTeture, WaterMarkConrner w, Vec2 dis);
 
 }  // namespace sprout

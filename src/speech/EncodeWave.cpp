@@ -9,7 +9,8 @@
 namespace sprout::EncodeWave {
 namespace {
 
-constexpr float FullScale = 32768;  // the range of a clip's 16-bit samples
+// A clip's samples are 16-bit numbers. They are divided by this to get values between −1 and 1.
+constexpr float FullScale = 32768;
 
 std::vector<float> SamplesOf(const Clip& clip) {
   std::vector<float> samples;

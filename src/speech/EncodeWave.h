@@ -1,5 +1,5 @@
 #pragma once
-// Writes recordings as WAV files, with 16 bits per sample.
+// Writes sound recordings as WAV files, with 16 bits per sample.
 #include <memory>
 #include <span>
 #include <string>
@@ -10,13 +10,13 @@
 namespace sprout {
 
 namespace EncodeWave {
-// Writes `clip` to `filename`, and appends ".wav" if the name lacks it.
+// Writes a recording to the file `filename`. Appends ".wav" to the name if it has no such extension.
 Result<void> convert(const Clip* clip, std::string filename);
-// clamps samples to ±1, multiplies them by 32767 and rounds towards zero
+// Converts samples between −1 and 1 to 16-bit numbers. Samples beyond this range are limited to it.
 std::vector<int16_t> ToPcm(std::span<const float> samples);
 
-// Drops all samples that aren't louder than `min` (0 to 1), also those between louder ones. Null if nothing
-// is left.
+// Removes all samples that aren't louder than `min` (from 0 to 1), even in the middle of the recording.
+// Returns null if no sample is left.
 std::shared_ptr<Clip> TrimSilence(const Clip* clip, float min);
 std::shared_ptr<Clip> TrimSilence(std::span<const float> samples, float min, int channels, int hz);
 }  // namespace EncodeWave

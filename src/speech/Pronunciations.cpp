@@ -13,7 +13,8 @@ constexpr const char* Ones[] = {"zero",    "one",     "two",       "three",    "
                                 "fifteen", "sixteen", "seventeen", "eighteen", "nineteen"};
 constexpr const char* Tens[] = {"twenty", "thirty", "forty", "fifty", "sixty", "seventy", "eighty", "ninety"};
 
-// Spellings and their phones. Longer spellings come first, since the first match is used.
+// Groups of letters and how they are usually pronounced. Longer groups come first, since the first group that
+// matches is used.
 constexpr std::pair<std::string_view, const char*> Spellings[] = {
     {"ch", "CH"},   {"sh", "SH"}, {"th", "TH"}, {"ph", "F"},  {"ng", "NG"}, {"ck", "K"},  {"qu", "K W"},
     {"ee", "IY"},   {"ea", "IY"}, {"oo", "UW"}, {"ou", "AW"}, {"ai", "EY"}, {"ay", "EY"}, {"er", "ER"},

@@ -1,5 +1,6 @@
 #pragma once
-// The pronunciations of English words, written in the phones of the CMU dictionary: "cat" is "K AE T".
+// The pronunciations of English words, written with the phonetic symbols of the CMU dictionary: "cat" is "K
+// AE T".
 #include <string>
 #include <string_view>
 #include <vector>
@@ -8,11 +9,12 @@ namespace sprout {
 
 using SpokenWord = std::vector<std::string>;  // all accepted pronunciations of one word
 
-// Splits a sentence into lower-case words without punctuation. Numbers up to 99 are written out.
+// Splits an English sentence into lower-case words without punctuation. Numbers up to 99 become words, too.
 std::vector<std::string> WordsOf(std::string_view sentence);
 
-// Looks a word up in `dictionary`, a text with a word and its phones on each line. If it is missing, as most
-// names are, its pronunciation is guessed from its spelling.
+// Returns the pronunciations of an English word. `dictionary` is a text with a word and its phonetic symbols
+// on each line. If the word is missing there, as most names are, its pronunciation is guessed from its
+// spelling.
 SpokenWord Pronounce(std::string_view dictionary, const std::string& word);
 
 }  // namespace sprout

@@ -15,7 +15,8 @@ constexpr const char *AcousticModel = "/usr/share/pocketsphinx/model/en-us/en-us
                      *Dictionary = "/usr/share/pocketsphinx/model/en-us/cmudict-en-us.dict";
 constexpr const char *PhoneSearch = "phones", *WordSearch = "words";
 
-// The functions of libpocketsphinx that are used here, loaded at run time.
+// The functions of the speech recognition library libpocketsphinx that are used here. The library is loaded
+// at run time.
 struct Library {
   bool isThere = false;
 #define FUNCTIONS(use)                                                                                      \
@@ -46,9 +47,10 @@ std::unique_ptr<Recognizer> Recognizer::Load() {
   auto dictionary = ReadFile(Dictionary);
   if (!Sphinx().isThere || !dictionary) return nullptr;
   Sphinx().err_set_logfp(nullptr);
-  // "-compallsen": scores are relative to the best sound of each frame, so all sounds must be computed to
-  // make two searches comparable. The insertion penalties are off, and the beams are wide enough to align
-  // even a sentence that wasn't spoken.
+  // Settings that make the scores of two recognitions of the same recording comparable. By default,
+  // PocketSphinx skips unlikely sounds, and each score is relative to the best sound that was computed;
+  // "-compallsen" computes all sounds. The wide beams allow it to recognise even a sentence that wasn't
+  // spoken.
   cmd_ln_t* settings = Sphinx().cmd_ln_init(
       nullptr, Sphinx().ps_args(), 1, "-hmm", AcousticModel, "-compallsen", "yes", "-topn", "2",
       "-allphone_ci", "yes", "-remove_silence", "no", "-bestpath", "no", "-wip", "1", "-silprob", "1",
@@ -75,7 +77,8 @@ std::vector<Recognizer::Segment> Recognizer::HearWords(std::span<const int16_t> 
   return Hear(WordSearch, samples);
 }
 
-// Builds the grammar for a sentence. Each pronunciation becomes a word of its own, named after its phones.
+// Builds the grammar for a sentence, which tells PocketSphinx the expected words. Each pronunciation of a
+// word becomes a word of its own, named after its phonetic symbols.
 std::string Recognizer::Grammar(const std::vector<std::string>& words) {
   std::string grammar = "#JSGF V1.0; grammar asked; public <sentence> =";
   for (const std::string& word : words) {
@@ -94,14 +97,16 @@ std::string Recognizer::Grammar(const std::vector<std::string>& words) {
 std::vector<Recognizer::Segment> Recognizer::Hear(const char* search, std::span<const int16_t> samples) {
   const Library& sphinx = Sphinx();
   sphinx.ps_set_search(decoder, search);
-  sphinx.ps_start_stream(decoder);  // resets the noise estimate of the last recording
+  // Forgets the background noise of the last recording.
+  sphinx.ps_start_stream(decoder);
   sphinx.ps_start_utt(decoder);
   sphinx.ps_process_raw(decoder, samples.data(), samples.size(), 0, 1);
   sphinx.ps_end_utt(decoder);
   std::vector<Segment> segments;
   for (ps_seg_t* at = sphinx.ps_seg_iter(decoder); at; at = sphinx.ps_seg_next(at)) {
     const std::string_view name = sphinx.ps_seg_word(at);
-    if (name == "(NULL)") continue;  // a transition of the grammar, not a word
+    // "(NULL)" marks a transition in the grammar, not a spoken word.
+    if (name == "(NULL)") continue;
     int from = 0, to = 0;
     int32 fit = 0, unused = 0;
     sphinx.ps_seg_frames(at, &from, &to);

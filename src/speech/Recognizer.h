@@ -1,6 +1,6 @@
 #pragma once
-// The speech recogniser PocketSphinx with its US English model. Loading and every call are slow, so they
-// belong on worker threads.
+// The speech recogniser PocketSphinx with its model for US English. All functions are slow, so call them on
+// worker threads.
 #include <cstdint>
 #include <memory>
 #include <set>
@@ -16,21 +16,24 @@ namespace sprout {
 
 class Recognizer {
  public:
-  static constexpr int Rate = 16000;  // required sample rate in Hz
+  static constexpr int Rate = 16000;  // the sample rate that recordings must have, in Hz
 
-  static std::unique_ptr<Recognizer> Load();  // null if the library or its model isn't installed
+  // Loads the recogniser. Returns null if the library or its language model isn't installed.
+  static std::unique_ptr<Recognizer> Load();
   ~Recognizer();
 
-  // A section of a recording, in frames of 10 ms. `fit` is the log-likelihood of the phone or word that was
-  // recognised there: 0 is a perfect match, worse ones are negative.
+  // A sound, a word or a pause that was recognised in a recording. `from` and `frames` are its start and
+  // length in units of 10 ms. `fit` tells how well it matches: 0 is perfect, and the worse, the more
+  // negative.
   struct Segment {
     bool isPause = false;
     int from = 0, frames = 0;
     double fit = 0;
   };
-  std::vector<Segment> HearPhones(std::span<const int16_t> samples);  // recognises phones in any order
-  // Aligns a recording with the given words in their order, with pauses between them. Empty if they can't be
-  // aligned.
+  // Recognises the single sounds of speech, without any expected words.
+  std::vector<Segment> HearPhones(std::span<const int16_t> samples);
+  // Finds the given words in a recording, in their order and with pauses between them. Returns nothing if the
+  // recording doesn't match at all.
   std::vector<Segment> HearWords(std::span<const int16_t> samples, const std::vector<std::string>& words);
 
  private:
@@ -40,7 +43,8 @@ class Recognizer {
 
   ps_decoder_s* decoder = nullptr;
   std::string dictionary;
-  std::set<std::string> known;  // pronunciations that were already added to the decoder
+  // Pronunciations that the recogniser already knows.
+  std::set<std::string> known;
 };
 
 }  // namespace sprout

@@ -11,18 +11,20 @@ namespace sprout {
 
 namespace RecordMic {
 inline constexpr int samplingRate = 44100;
-std::shared_ptr<Clip> StartRecord(int Recordlength);  // `Recordlength` is the longest time in seconds
+// Starts to record, for at most `Recordlength` seconds.
+std::shared_ptr<Clip> StartRecord(int Recordlength);
 void StopRecord();
 void PlayRecord(std::shared_ptr<Clip> clip);
-// Saves a recording to the folder `filePath`, which ends with "/". If that is empty, saves it to
-// `folder_name` in the data folder. Errors are logged.
+// Saves a recording to the folder `filePath`, which must end with "/". If `filePath` is empty, saves it to
+// the folder `folder_name` in the data folder. Returns false after an error.
 bool SaveRecord(const Clip* clip, const std::string& _name, const std::string& folder_name,
                 std::string filePath = {});
 }  // namespace RecordMic
 
 namespace RecordMicSpell {
 using RecordMic::samplingRate, RecordMic::StartRecord, RecordMic::StopRecord;
-enum class EncodeFormat { Wave, MP3 };  // MP3 is accepted but never written
+// With MP3, recordings are saved as WAV files, too.
+enum class EncodeFormat { Wave, MP3 };
 bool SaveRecord(const Clip* clip, const std::string& _name, EncodeFormat format, std::string filePath = {});
 }  // namespace RecordMicSpell
 

@@ -1,5 +1,5 @@
-// Each recording is recognised twice: once as free phones and once as the expected words. The smaller the
-// difference in likelihood, the better the pronunciation.
+// Scores pronunciation. Each recording is recognised twice: first as any sequence of speech sounds, then as
+// the expected words. The smaller the difference between the two results, the better the pronunciation.
 #include "speech/SpeechScore.h"
 
 #include <algorithm>
@@ -14,14 +14,17 @@ namespace {
 
 using Segments = std::vector<Recognizer::Segment>;
 
-// The model was trained with adults. So children's voices are also tried at these slower speeds, and the best
-// score counts.
+// The speech recogniser was trained with the voices of adults. For children's voices, the recording is also
+// tried at these slower speeds, and the best score counts.
 constexpr double Warps[] = {1, 1.2};
-constexpr int Excellent = 90;  // at this score, no other speed is tried
-// Score points per unit of lost likelihood. Measured with the courses' sentences: correct ones lose up to 25
-// per frame, wrong ones 40 or more.
+// From this score on, no slower speed is tried.
+constexpr int Excellent = 90;
+// How many points of the score are lost for each unit by which the expected words match worse than the free
+// speech sounds. Measured with sentences of the courses: correct ones lose up to 25 units in each 10 ms,
+// wrong ones 40 or more.
 constexpr double PointsPerLoss = 1.7;
-constexpr int LeastSpoken = 8;  // the shortest speech that gets a score, in frames
+// The least length of speech that gets a score, in units of 10 ms.
+constexpr int LeastSpoken = 8;
 
 std::mutex lock;
 Recognizer* Shared() {
@@ -38,7 +41,7 @@ double FitWithin(const Segments& segments, int from, int to) {
   return fit;
 }
 
-// The average of all words counts two thirds of the score, the worst word one third.
+// Calculates the score. The average of all words counts for two thirds of it, the worst word for one third.
 int Compare(const Segments& phones, const Segments& words) {
   int spoken = 0;
   double loss = 0, worstWord = 0;

@@ -1,6 +1,6 @@
 #pragma once
-// Scores how well a recording pronounces an English sentence. Both functions are slow and belong on worker
-// threads; the first call of either loads the recogniser.
+// Scores how well a recording pronounces an English sentence. Both functions are slow, so call them on worker
+// threads. The first call loads the speech recogniser.
 #include <cstdint>
 #include <span>
 #include <string_view>
@@ -10,8 +10,8 @@
 namespace sprout {
 
 void PrepareSpeechScore();
-// The score, from 0 to 100. Above 40 the sentence counts as spoken; silence and noise score 0. Returns an
-// error if there is no recogniser.
+// Returns the score, from 0 to 100. Above 40, the sentence counts as correctly spoken. Silence and noise
+// score 0. Returns an error if no speech recogniser is installed.
 Result<int> SpeechScore(std::span<const int16_t> samples, int rate, std::string_view sentence);
 
 }  // namespace sprout

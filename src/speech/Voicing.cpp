@@ -8,9 +8,12 @@
 
 namespace sprout {
 namespace {
-constexpr double Quietest = 60;  // minimum volume of a voice; the loudest possible is 32768
-constexpr double Contrast = 3;   // a voice must be this many times as loud as the background noise
-constexpr size_t Margin = 10;    // frames of 20 ms that are kept before and after the speech
+// The least volume at which a sound counts as a voice; the greatest possible volume is 32768.
+constexpr double Quietest = 60;
+// A sound counts as a voice only if it is this many times as loud as the background noise.
+constexpr double Contrast = 3;
+// How much of the recording is kept before and after the speech, in units of 20 ms.
+constexpr size_t Margin = 10;
 constexpr double Peak = 16000;
 }  // namespace
 
@@ -37,8 +40,8 @@ std::span<const int16_t> SpokenPart(std::span<const int16_t> samples, int rate) 
 }
 
 std::vector<int16_t> Resample(std::span<const int16_t> samples, double from, double to) {
-  // The filter is a windowed sinc with this many zero crossings on each side, stored as a table with this
-  // many steps between them.
+  // The resampling filter is a windowed sinc function with `Waves` zero crossings on each side. It is stored
+  // as a table with `Steps` values between two crossings.
   constexpr int Waves = 8, Steps = 128;
   static const std::vector<double> kernel = [] {
     std::vector<double> table{1};

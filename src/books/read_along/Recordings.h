@@ -33,8 +33,8 @@ class Recordings {
 
  private:
   std::string FinishedKey() const { return "finishWord" + std::to_string(bookId); }
-  Result<void> Adopt(
-      const std::string& folder) const;  // replaces the saved recordings by the files in `folder`
+  // Replaces the saved recordings by the files in `folder`.
+  Result<void> Adopt(const std::string& folder) const;
   int bookId;
 };
 

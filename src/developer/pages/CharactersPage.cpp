@@ -1,4 +1,5 @@
-// Lists of Chinese characters that no button in the application opens.
+// Rows of the developers' menu that open lists of Chinese characters to which no button in the application
+// leads.
 #include "developer/MakersMenu.h"
 #include "literacy/map/LevelService.h"
 #include "literacy/medals/TrophyManager.h"
@@ -8,7 +9,8 @@
 namespace sprout {
 namespace {
 
-// Saves the levels of the map's first page to a file and reads them back.
+// Tests saving and loading: writes the first levels of the literacy home screen to a file and reads them
+// back.
 void CacheFirstCategory() {
   constexpr int Category = 1;
   LevelService::Levels levels;

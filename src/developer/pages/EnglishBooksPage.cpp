@@ -1,5 +1,5 @@
-// Menu rows for the English books. Some of them need the first book on the device, so open it once from the
-// list of books.
+// Rows of the developers' menu for the English picture books. Some need the first book on the device, so open
+// this book once from the list of books before.
 #include "books/BookNavigation.h"
 #include "developer/MakersMenu.h"
 #include "engine/core/World.h"

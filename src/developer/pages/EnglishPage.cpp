@@ -1,4 +1,4 @@
-// Menu rows for screens of the English sub-app that no button opens.
+// Rows of the developers' menu that open screens of the English sub-app to which no button leads.
 #include "developer/MakersMenu.h"
 #include "engine/core/World.h"
 #include "engine/scene/Scenes.h"
@@ -24,7 +24,7 @@ void ShowFreeClassHint() {
   });
 }
 
-// Opens the panel that binds a phone number, as if the back end had asked for one.
+// Opens the panel in which parents add a phone number to their account, as if the server had asked for one.
 void OpenBinding(LoginType type, std::string data) {
   LoadSceneThen("EnglishLoginScene", [type, data] {
     FindFirst<EnglishLoginBehaviour>()->LoginOf(type, data).OnAnswer({.isOk = true}, true);

@@ -1,5 +1,5 @@
-// Menu rows for film players that no button opens. They play the sample films from
-// content/video/samples.lua.
+// Rows of the developers' menu that open film players to which no button leads. They play the sample films
+// from content/video/samples.lua.
 #include "developer/MakersMenu.h"
 #include "engine/core/Bus.h"
 #include "engine/files/Files.h"
@@ -24,7 +24,8 @@ constexpr const char *Menu = "MakersScene", *FirstFilm = "Res/Levels/Item1/Video
 
 std::string BuiltIn(const std::string& path) { return Paths::Join(Folders::BuiltIn(), path); }
 
-// Queues films as a lesson does. After them the menu opens again.
+// Plays several films one after the other, as a lesson does. After the last one, the developers' menu opens
+// again.
 Action PlaysLesson(std::string scene, std::vector<std::string> paths, int chineseIndex = 0) {
   return [=] {
     SwitchTo(scene == "EnglishVideoScene" ? AppType::English
@@ -59,7 +60,7 @@ Action PlaysLesson(std::string scene, std::vector<std::string> paths, int chines
 
 class SampleLesson : public PinyinFilms {
   int LevelId() const override { return 1; }
-  // The trailer isn't the last film here, so that the device's cover appears, too.
+  // Another film follows the trailer here, so that the device's loading screen appears between them.
   std::vector<std::string> GetVideoList() const override {
     return {"open.mp4", "lesson_1.mp4", "lesson_2.mp4", "scene_1.mp4", "trailer.mp4", "close.mp4"};
   }
@@ -77,7 +78,8 @@ class SampleLesson : public PinyinFilms {
   void AddSkipVideo(const std::string& name) override { LogInfo("The sample lesson skips {}", name); }
 
  public:
-  PinyinFilms* real = nullptr;  // the real lesson, which the sample replaces meanwhile
+  // The real lesson film. A sample film takes its place while this row is being tried.
+  PinyinFilms* real = nullptr;
 };
 
 Action PlaysPinyin(std::string scene) {
@@ -118,7 +120,8 @@ const MakersPage page(
       PlaysLesson("EnglishVideoScene",
                   {"Samples/English/scene_1.mp4", "Samples/English/lesson.mp4", "Samples/English/scene_2.mp4",
                    "Samples/English/talk_1.mp4", "Samples/English/scene_3.mp4", "Samples/English/scene_4.mp4",
-                   FirstFilm})},  // a long film, during which the buttons disappear
+                   // A long film, so that the player's buttons disappear while it plays.
+                   FirstFilm})},
      {"Math lesson", PlaysLesson("MathVideoScene", {"Samples/Math/lesson.mp4"})},
      {"Broken films", PlaysLesson("MathVideoScene", {"missing.mp4", "Samples/Pinyin/video.txt"}),
       OnlyHere::Sample},

@@ -1,5 +1,5 @@
-// Menu rows for forms and storage screens that are hard or impossible to reach by buttons. The login forms
-// only ask for a name while the setting "ask_identity" of the literacy back end is 1.
+// Rows of the developers' menu for forms and storage screens that are hard to reach with buttons. The login
+// forms ask for a real name only if the setting "ask_identity" of literacy's server is 1.
 #include "accounts/LoginQueues.h"
 #include "accounts/binding/BindingPhone.h"
 #include "accounts/binding/MobileBinding.h"
@@ -46,7 +46,8 @@ RealNameManager& OpenLogin(std::string_view path, AppType app, std::string mode)
   return form;
 }
 
-// Opens the form for a real name with a phone number and a code, as a phone login does.
+// Opens the form that asks for a real name, a phone number and the code from a text message, as a login with
+// a phone number does.
 Action OpensPhoneLogin(AppType app, std::string mode) {
   const char* path =
       app == AppType::Math ? "MathPrefabs/RealName/realNameLogin" : "Prefabs/RealName/realNamePrefabsLogin";

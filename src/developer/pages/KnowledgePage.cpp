@@ -11,7 +11,7 @@ namespace sprout {
 
 static void Say(std::string text) { ShowMsg(std::move(text)); }
 
-// Downloads the first album's cover and its spoken title.
+// Downloads the cover picture and the spoken title of the first album in the knowledge courses.
 static Task TryDownloadKit() {
   const ApiReply reply = co_await PicbookV2::RequestBase::Get(PicbookV2::RequestBase::level_uri);
   const auto albums = PicbookV2::Level1Model::Read(reply.text).data;

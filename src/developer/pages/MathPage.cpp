@@ -4,7 +4,7 @@
 
 namespace sprout {
 
-// Enters mathematics as a partner's deep link does.
+// Opens mathematics as a link in a partner's application does.
 static Action EntersWith(const char* pageAction) {
   return [pageAction] {
     ApplicationUtil::KdvPageAction = pageAction;

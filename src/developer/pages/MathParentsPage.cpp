@@ -1,4 +1,5 @@
-// Menu rows for mathematics: the pages of its settings, and developers' options for the quizzes.
+// Rows of the developers' menu for mathematics: the pages of its settings, and options for people who make
+// quizzes.
 #include "accounts/identity/RealNameManager.h"
 #include "developer/MakersMenu.h"
 #include "engine/scene/Scenes.h"
@@ -11,7 +12,7 @@
 namespace sprout {
 namespace {
 
-// Opens a page in place of the settings screen.
+// Opens one page of the settings without the settings screen around it.
 Object* Open(const std::string& path) {
   SwitchTo(AppType::Math);
   Object* screen = Object::Create("MathSettings");

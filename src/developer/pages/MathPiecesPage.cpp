@@ -1,4 +1,4 @@
-// Menu rows for parts of mathematics that none of its screens uses.
+// Rows of the developers' menu for parts of mathematics that no screen uses.
 #include "developer/MakersMenu.h"
 #include "engine/core/World.h"
 #include "math/home/RocketFlyControl.h"
@@ -13,7 +13,8 @@ namespace {
 
 Task OnceAtHome(Action show) {
   co_await Until{[] { return FindObject("levelItem1") != nullptr; }};
-  co_await Seconds{3};  // waits until the rocket has flown in
+  // Waits until the rocket on the home screen has flown in.
+  co_await Seconds{3};
   if (FindObject("levelItem1")) show();
 }
 

@@ -1,4 +1,5 @@
-// Menu rows for the parents' pages without the parental gate, and for parts of them that no button opens.
+// Rows of the developers' menu for the parents' pages. They open without the question that keeps children
+// out. Some show parts of these pages to which no button leads.
 #include "accounts/AccountClient.h"
 #include "developer/MakersMenu.h"
 #include "engine/core/World.h"

@@ -9,7 +9,8 @@ static void OpenPaper() {
   if (ReadTestInformation::getInstance().LoadTestInformation(14)) Scenes::Load("SpellExamScene");
 }
 
-// Opens the result screen with sample data. The option is reset once the screen has started.
+// Opens the result screen of a pinyin exercise with sample data. The option for this is switched off again
+// once the screen has started.
 static void OpenSampleResult() {
   TrainConstants::IS_GEN_RESULT_TEST_DATA = true;
   Scenes::Load("SpellTrainCardResultScene");

@@ -1,4 +1,5 @@
-// Menu rows for pinyin screens that no button opens. Rows that need the pinyin home open it first.
+// Rows of the developers' menu that open pinyin screens to which no button leads. Some of these screens lie
+// on top of the pinyin home screen, which is then opened first.
 #include "developer/MakersMenu.h"
 #include "engine/scene/Scenes.h"
 #include "navigation/SubAppEntry.h"
@@ -17,7 +18,7 @@ namespace {
 
 using HomeAction = std::function<void(Object& home)>;
 
-// Opens the pinyin home and runs `act` before the home's components start.
+// Opens the pinyin home screen. `act` runs before the components of the home screen start.
 Action AtHome(HomeAction act) {
   static HomeAction waiting;
   static const bool listens [[maybe_unused]] = [] {

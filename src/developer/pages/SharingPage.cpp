@@ -60,7 +60,8 @@ void Mathematics() {
 void Literacy() {
   auto* composer = Compose<ImageHC>("Prefabs/Share/LiteracyPoster");
   composer->SyntheticShareImage(QrPicture(composer->QrText(), 256), Load<Picture>("Sprites/Share/literacy"));
-  if (!composer->poster) return;  // the learner's picture hasn't been downloaded yet
+  // Stops if the learner's picture hasn't been downloaded yet.
+  if (!composer->poster) return;
   const auto file = SharedPicture::Begin(Paths::Join(Folders::Data(), "GameShare/literacy.png"));
   file->Write(*composer->poster);
   ShowSheet(composer, file->Path());

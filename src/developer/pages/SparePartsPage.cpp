@@ -1,4 +1,4 @@
-// Menu rows for panels, cards and buttons that no screen uses yet.
+// Rows of the developers' menu for panels, cards and buttons that no screen uses yet.
 #include "accounts/consent/AgreementPages.h"
 #include "developer/MakersMenu.h"
 #include "engine/scene/Template.h"

@@ -1,11 +1,11 @@
-// Menu rows that try the microphone and the device's speech scoring without a lesson.
+// Rows of the developers' menu that try the microphone and the scoring of pronunciation without a lesson.
 #include "developer/MakersMenu.h"
 #include "engine/device/HostDevice.h"
 #include "ui/Say.h"
 
 namespace sprout {
 
-// Records for four seconds, plays the recording and shows the device's score.
+// Records four seconds of speech, plays the recording and shows the score of the pronunciation.
 class SpeechTrial : public Component {
  public:
   static void Begin(const char* sentence) {

@@ -1,4 +1,5 @@
-// Menu rows for the English word cards. Each opens from a built-in copy of its package.
+// Rows of the developers' menu for the English word cards. Each card opens from a copy of its package that is
+// part of the application.
 #include "developer/MakersMenu.h"
 #include "engine/files/Files.h"
 #include "lessons/LoadHotPatchCtrl.h"

@@ -15,8 +15,8 @@ namespace sprout {
 
 struct MathProgressItemInfo {
   int userId = 0, levelId = 0;
-  int finishCount = 0,
-      totalCount = 0;       // how many of the level's questions are answered, and how many there are
+  // How many of the level's questions are answered, and how many there are.
+  int finishCount = 0, totalCount = 0;
   float finishPercent = 0;  // the share of the level's questions that are answered, from 0 to 1
 };
 DESCRIBE(MathProgressItemInfo, Field(userId, user_id), Field(levelId, scene_id),

@@ -1,5 +1,5 @@
 #pragma once
-// Lists the activities that the literacy back end offers, and opens them.
+// Requests the list of promotional activities from literacy's server, and opens an activity.
 #include <functional>
 #include <string>
 
@@ -22,7 +22,7 @@ void AppFeedback(int type);
 }  // namespace ActivityListDal
 
 bool IsWeChatInstalled();
-// Opens the activity as a WeChat mini program if possible, otherwise as a web page.
+// Opens an activity as a mini program in WeChat if possible, otherwise as a web page.
 void OpenActivity(const ActivityListInfo& activity);
 
 }  // namespace sprout

@@ -1,5 +1,5 @@
-// "ActivityListScene": a row with the posters of all activities. A tap opens one after the parental gate,
-// since it leads out of the application.
+// The scene "ActivityListScene": a row with the posters of all promotional activities. A tap on a poster
+// opens the activity. Since this leaves the application, a parent must confirm it first.
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
 #include "navigation/SubAppEntry.h"
@@ -27,7 +27,7 @@ class ActivityListUI : public Component {
     activities = std::move(found);
     const int count = static_cast<int>(activities.size());
     empty->SetActive(count == 0);
-    // Centres a row that is shorter than the screen.
+    // If the row of posters is shorter than the screen, it is shown in the middle.
     const float room = object->Size().x;
     list->object->SetWidth(std::min(room, float(std::max(count, 1) * list->itemWidth)));
     list->InitActivityList(
@@ -42,7 +42,7 @@ class ActivityListUI : public Component {
   }
 
   Ref<UIHorizontal> list;
-  Ref<Object> empty;  // a text that explains why the list is empty
+  Ref<Object> empty;  // a message that is visible if there are no activities
   std::vector<ActivityListInfo> activities;
 };
 

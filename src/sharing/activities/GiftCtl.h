@@ -1,15 +1,17 @@
 #pragma once
-// "GiftScene": shows the invitation or an activity's web page in the device's web view, in portrait
-// orientation. The page answers through the device, which sends its messages to the object "GiftCtl".
+// The scene "GiftScene", which shows a web page in portrait orientation: the invitation for friends or a
+// promotional activity. When the page calls the application, the device sends a message to the object
+// "GiftCtl".
 #include "sharing/Share.h"
 #include "sharing/activities/VerticalShareCtl.h"
 
 namespace sprout {
 
 namespace ApplicationUtil {
-// linkType "invite" opens the invitation, any other the page at webviewUrl
+// What GiftScene shows. If `linkType` is "invite", it is the invitation for friends, otherwise the web page
+// at `webviewUrl`.
 inline std::string linkType, webviewUrl;
-inline int gifLastScene = 0;  // 2 while an activity's web page is open
+inline int gifLastScene = 0;  // 2 while GiftScene is open, otherwise 0
 }  // namespace ApplicationUtil
 
 class GiftCtl : public Component {
@@ -20,8 +22,10 @@ class GiftCtl : public Component {
 
   void Start() override;
   void AndroidGetUid(std::string uid);
-  void AndroidGotoShare(std::string msg);  // `msg` is "0" for a WeChat friend, "1" for Moments, "2" for QQ
-  void RequestQrCide(std::string uid);     // makes the poster without sharing it
+  // Shares the invitation with a WeChat friend (`msg` is "0"), in WeChat Moments ("1") or with QQ ("2").
+  void AndroidGotoShare(std::string msg);
+  // Makes the poster with the invitation, without sharing it.
+  void RequestQrCide(std::string uid);
   void GotoShare(std::string msg);
   void GoBack(std::string unused);
 

@@ -6,7 +6,8 @@
 
 namespace sprout {
 
-// A second cache for downloaded pictures, with a folder of its own.
+// Downloads the pictures of the list and stores them in a folder of its own, separate from other downloaded
+// pictures.
 class ActivityThumbs : public AsyncImageBehaviour {
  public:
   static ActivityThumbs* Instance() { return Only<ActivityThumbs>("ActivityThumbs"); }
@@ -61,8 +62,8 @@ void UIHorizontal::InitActivityList(int count, Callback callback_method, UpdateL
   });
 }
 
-// The highlight is a child of the selected item's object, so it must be hidden when the list reuses that
-// object for another entry.
+// Shows an entry in one of the list's reused items. The highlight is a child of the selected item, so it is
+// hidden when this item shows another entry.
 void UIHorizontal::Bound(Object& item, int index) {
   Object* face = item.Child(0);
   if (!ButtonSelect || !face) return;

@@ -1,5 +1,5 @@
 #pragma once
-// A horizontal list with reused items, whose pictures are downloaded from the back end.
+// A horizontal list that reuses its items. Their pictures are downloaded from the server.
 #include "engine/ui/Image.h"
 #include "ui/lists/PooledGrid.h"
 
@@ -14,18 +14,20 @@ class UIHorizontal : public PooledGrid {
 
   using Callback = std::function<void(int index)>;
   void InitList(int count, Callback callback_method,
-                UpdateListItemEvent updateItem);  // the list highlights the tapped item
-  // Like InitList, without a highlight. The width of the list doesn't include the gaps between items.
+                // Fills the list with `count` items. A tapped item is highlighted.
+                UpdateListItemEvent updateItem);
+  // Fills the list with `count` activities. Tapped items aren't highlighted, and the list's width doesn't
+  // include the gaps between the items.
   void InitActivityList(int count, Callback callback_method, UpdateListItemEvent updateItem);
   void clickType(Object* eventargs) { SetSelectItem(std::stoi(eventargs->Name())); }
   void SetSelectItem(int itemIndex);
 
-  // Shows the picture at `url`, from the local cache if it was downloaded before.
+  // Shows the picture at the web address `url`. It is downloaded only once and then read from the device.
   void SetImage(const std::string& url, Image* image);
   void DownloadImage(const std::string& url, Image* image, const std::string& thumbFilePath);
   void LoadLocalImage(const std::string& url, Image* image, const std::string& thumbFilePath);
-  // Sets the pictures of all entries. In activities the picture is the item's first child, otherwise the
-  // first child of its third.
+  // Sets the pictures of all items. In a list of activities, an item's first child shows the picture; in
+  // other lists, the first child of its third child does.
   void SetItemThumb(const std::vector<std::string>& urls, bool areActivities = false);
   static std::string GetThumbPath();
   static std::string GetFileName(const std::string& url);

@@ -16,7 +16,7 @@ void VerticalShareCtl::SaveImage(Asset<Picture> qrcoce, Action callback, Action 
   });
   FetchBackground([file, qrcoce](Asset<Picture> background) {
     if (!background || !qrcoce) return;
-    // Draws on a copy, since the background may be shown elsewhere.
+    // Draws the QR code on a copy, since other screens may show the same background.
     auto copy = Picture::FromPixels(background->width(), background->height(), background->Read());
     if (auto poster = TextureOverlay(copy, *qrcoce, WaterMarkConrner::lowerRight, {80, 130}))
       OutputRt(*poster, *file);

@@ -1,6 +1,6 @@
 #pragma once
-// The invitation poster: a background from the back end, with the learner's QR code in its lower right
-// corner.
+// The poster that invites friends: a background from the server, with the learner's QR code in its lower
+// right corner.
 #include <functional>
 
 #include "engine/core/Object.h"
@@ -14,10 +14,12 @@ class SharedPicture;
 class VerticalShareCtl : public Component {
  public:
   static std::string PosterPath();
-  // `callback` runs when the file is written, `failed` if that fails.
+  // Makes the poster with the QR code `qrcoce` and saves it as a file. Then `callback` runs, or `failed`
+  // after an error.
   void SaveImage(Asset<Picture> qrcoce, Action callback = {}, Action failed = {});
 
-  // Draws into `backTextrue` and returns it. Null if `upTeture` doesn't fit into it.
+  // Draws `upTeture` into the corner `w` of the picture `backTextrue` and returns the result. Returns null if
+  // it is too large for that.
   static std::shared_ptr<Picture> TextureOverlay(std::shared_ptr<Picture> backTextrue,
                                                  const Picture& upTeture, WaterMarkConrner w, Vec2 dis);
   static std::shared_ptr<Picture> ReSetTextureSize(const Picture& tex, int width, int height);

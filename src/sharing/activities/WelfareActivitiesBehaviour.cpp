@@ -1,5 +1,5 @@
-// "WelfareActivitiesScene", opened over a home screen: the poster of the current activity and a button to
-// take part.
+// The scene "WelfareActivitiesScene", which opens on top of a home screen. It shows the poster of the current
+// promotional activity and a button to take part.
 #include "engine/device/HostDevice.h"
 #include "engine/ui/Image.h"
 #include "navigation/loading/PackageSceneHelper.h"

@@ -1,10 +1,12 @@
 #pragma once
-// Reports installs to advertisers. The device asks for it by sending "Request…Activate" with its advertising
-// identifier to the object "AndroidRequestObject" (literacy), "AndroidRequestAbc" (English) or
-// "AndroidRequestKnow" (knowledge).
+// Reports to advertisers that the application was installed. The device asks for a report by sending the
+// message "Request…Activate" with its advertising identifier. The message goes to the object
+// "AndroidRequestObject" for literacy, "AndroidRequestAbc" for English or "AndroidRequestKnow" for the
+// knowledge courses.
 
 namespace sprout {
 
-void CreateActivationReceivers();  // the receivers persist through scene changes
+// Creates the objects that receive these messages. They aren't destroyed when another scene is loaded.
+void CreateActivationReceivers();
 
 }  // namespace sprout

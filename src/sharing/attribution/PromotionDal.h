@@ -1,5 +1,6 @@
 #pragma once
-// Reports to advertisers for the English and the knowledge back end. Those for literacy are in UserDal.
+// Reports to advertisers, sent through the servers of English and the knowledge courses. UserDal has the
+// reports for literacy.
 #include "accounts/Advertisers.h"
 #include "engine/core/Event.h"
 
@@ -29,7 +30,8 @@ using EnglishPromotionDal = PromotionDal<AppType::English>;
 
 struct SimpleDal : PromotionDal<AppType::Knowledge> {
   void BaiduTgActivate(std::string type, std::string oaid, Told told = {}) const;
-  // Fetches the server's time and the delays of the conversion timers. `callback` also runs after an error.
+  // Requests the server's time, and how long PromotionService waits before it sends its reports. `callback`
+  // also runs after an error.
   void GetSetting(Action callback = {}) const;
   void AppStartup() const;
 };

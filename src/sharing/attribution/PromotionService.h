@@ -1,7 +1,7 @@
 #pragma once
-// Conversion timers. Some seconds after the home screen has opened, they report to an advertiser that the
-// learner has registered, and later that the child is still there. They use the device's clock and don't
-// survive a restart.
+// Sends two reports to the advertiser through which a family has found the application. Some time after the
+// home screen has opened, it reports that the learner has registered, and later that the child is still using
+// the application. The waiting times start anew when the application is restarted.
 #include <map>
 
 #include "accounts/Advertisers.h"
@@ -15,11 +15,12 @@ class PromotionService {
   explicit PromotionService(AppType backEnd) : backEnd(backEnd) {}
   static PromotionService& OfPackage();
 
-  // Starts both timers for the channel's advertiser. The timer for success is skipped once its report was
-  // accepted.
+  // Starts the waiting times for both reports. The advertiser depends on `channel`, the app store or partner
+  // through which the application was published. The second report isn't sent again once it was accepted.
   void BeginPlay(std::string_view channel);
   void BeginPlaySuccessTime(const Advertiser& advertiser);
-  void BeginPlayRegisterSuccessTime(const Advertiser& advertiser);  // runs only once until the next restart
+  // Does nothing if it was already called since the start of the application.
+  void BeginPlayRegisterSuccessTime(const Advertiser& advertiser);
   void CheckPlayTime();
 
  private:

@@ -1,4 +1,5 @@
-// "AppRecommend": a row of cards, one for each of the maker's applications, with its screenshots and film.
+// The screen "AppRecommend": a row of cards about other applications by the same company, with their
+// screenshots and films.
 #include "engine/device/HostDevice.h"
 #include "engine/draw/Canvas.h"
 #include "engine/scene/Template.h"
@@ -19,8 +20,8 @@ namespace {
 
 constexpr float CardStep = 464, CardMargin = 74, CardTop = -137, ButtonLine = -433;
 
-// The layout of the page for one screen shape. `above` is the lowest ratio of height to width to which it
-// applies.
+// The layout of the page for a range of screen shapes. It applies to screens whose height, divided by their
+// width, is at least `above`.
 struct ScreenKind {
   float above, pageWidth;
   std::vector<std::string> AppListInfo::* screenshots;
@@ -44,7 +45,8 @@ class AppListUi : public Component {
   void Start() override {
     if (auto place = PresentKind().title) {
       Title_img->SetAnchoredPosition(*place);
-      Title_img->SetWidth(-2 * place->x);  // keeps the title's content in the middle
+      // Leaves the same margin on both sides of the title.
+      Title_img->SetWidth(-2 * place->x);
     }
     AppListDal::GetList([self = Ref(this)](ApiModelListInfo<AppListInfo> list) {
       if (self && list) self->ShowCards(std::move(list.Data));
@@ -68,7 +70,8 @@ class AppListUi : public Component {
  private:
   DESCRIBED;
 
-  // Scales the cards to the screen's height; the row can be wider than the screen.
+  // Scales the cards to the height of the screen. If the row of cards is wider than the screen, it can be
+  // scrolled.
   void Adaptation() {
     MainCanvs->design = ApplicationUtil::GetDesignSize();
     MainCanvs->match = 1;
@@ -129,7 +132,7 @@ class AppListUi : public Component {
     LoadAround(index);
   }
 
-  // Loads only the visible screenshot and its neighbours, since screenshots are large.
+  // Loads the visible screenshot and the ones beside it. Loading all of them would need too much memory.
   void LoadAround(int shown) {
     for (int j = 0; j < Pages()->ChildCount(); ++j) {
       Image* page = Pages()->Child(j)->Child("picture")->Get<Image>();
@@ -144,7 +147,8 @@ class AppListUi : public Component {
               const Vec2 room = page->object->Parent()->Size(), own = picture->size();
               page->object->SetSize(own * std::max(room.x / own.x, room.y / own.y));
               page->object->SetActive(true);
-              page->object->Parent()->Child(0)->SetActive(false);  // hides the loading sign
+              // Hides the loading sign behind the screenshot.
+              page->object->Parent()->Child(0)->SetActive(false);
             });
       }
     }
@@ -157,7 +161,7 @@ class AppListUi : public Component {
     MainPage->SetActive(false);
   }
 
-  // Returns to the cards from the film or the screenshots.
+  // Closes a film or the screenshots, and shows the cards again.
   void OnFinish() {
     if (ImgPage->IsActive() && !ImgUrl_List.empty()) pageView->pageTo(0);
     pageControl->BindingPage(0);

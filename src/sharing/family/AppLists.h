@@ -1,5 +1,6 @@
 #pragma once
-// The maker's other applications: the family of literacy, and those that pinyin recommends to parents.
+// The lists of other applications by the same company: those that literacy shows, and those that pinyin
+// recommends to parents.
 #include <functional>
 #include <string>
 #include <vector>
@@ -11,11 +12,12 @@ namespace sprout {
 struct AppListInfo {
   int appId = 0;
   std::string name, image, intro;
-  int status = 0;  // 1: the card has buttons
+  int status = 0;  // 1 if the application's card has buttons, otherwise 0
   std::string file_url, video_url, ios_download_url, android_download_url;
-  int app_state = 0;  // 1: this is the running application
+  int app_state = 0;  // 1 if this entry is the running application itself, otherwise 0
   std::string package_name;
-  std::vector<std::string> images1, images2, images3;  // screenshots for 16:9 screens, wider screens and pads
+  // Web addresses of screenshots: for 16:9 screens, for wider screens and for pads.
+  std::vector<std::string> images1, images2, images3;
   void JsonMap(const Value& data);
 };
 

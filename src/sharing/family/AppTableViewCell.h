@@ -1,5 +1,6 @@
 #pragma once
-// A row in the list of applications that pinyin recommends. Its template is "Prefabs/AppTableViewCell".
+// A row in the list of applications that pinyin recommends to parents. Its template is
+// "Prefabs/AppTableViewCell".
 #include <optional>
 
 #include "engine/text/Text.h"
@@ -12,7 +13,8 @@ namespace sprout {
 class AppTableViewCell : public Component, public PointerTarget {
  public:
   std::optional<RecommendAppInfo> AppInfo;
-  int RowNumber = 0;  // the row's index; its colour is one of four
+  // Index of the row. Four background colours alternate from row to row.
+  int RowNumber = 0;
   void Display();
   void OnClick();
   void SetHighlighted() const;

@@ -1,5 +1,5 @@
 #pragma once
-// A dialog over a sub-app's home screen that offers three other sub-apps.
+// A dialog on the home screen of a sub-app that suggests three other sub-apps.
 #include "engine/core/Object.h"
 
 namespace sprout {
@@ -8,7 +8,8 @@ class AudioSource;
 
 class MoreAppDialog : public Component {
  public:
-  static void ShowIfOffered();  // called by home screens when they open
+  // Shows the dialog if it is due. Home screens call this when they open.
+  static void ShowIfOffered();
 
   void Awake() override;
   void Start() override;

@@ -1,5 +1,5 @@
 #pragma once
-// The items of the literacy album: a tab for each category, a row for each video.
+// An item in the lists of the literacy album of poems: the tab of a category or the row of a video.
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
 
@@ -15,7 +15,7 @@ class AlbumItem : public Component {
   DESCRIBED;
   Ref<Image> icon, bg;
   Ref<Text> title;
-  Vec2 orVect;  // the title's position in the template
+  Vec2 orVect;  // the position that the title has in the template
 
  private:
   Action ActionChoose;

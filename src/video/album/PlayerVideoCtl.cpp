@@ -1,5 +1,5 @@
-// The literacy album of poems: tabs for the categories, the videos of the selected one, and a player that
-// goes from one video to the next. Choosing another category doesn't interrupt the present video.
+// The literacy album of poems: a tab for each category, the videos of the selected category, and a player
+// that plays one video after the other. A video continues when another category is opened.
 #include "engine/core/Bus.h"
 #include "engine/core/World.h"
 #include "engine/scene/Template.h"
@@ -51,10 +51,12 @@ class PlayerVideoCtl : public Component {
   Ref<Text> EmptyText;
 
   std::vector<VideoClassModel> CmodelList;
-  std::vector<VideoListModel> LmodelList;  // videos of the last category that had any
+  // The videos of the category that was opened last. Categories without videos don't change this list.
+  std::vector<VideoListModel> LmodelList;
   Items CItemList, LItemList;
   int playIndex = 0;
-  int requests = 0;  // number of the latest request; answers to earlier ones are ignored
+  // The number of requests for lists of videos so far. Only the answer to the latest one is used.
+  int requests = 0;
   bool isIpad = false;
   Subscription pauses, resets;
 };

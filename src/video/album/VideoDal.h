@@ -1,5 +1,5 @@
 #pragma once
-// Requests the categories and videos of the literacy album from the back end.
+// Requests to the server for the categories and videos of the literacy album of poems.
 #include "resources/lists/ListRequest.h"
 #include "resources/lists/ListService.h"
 

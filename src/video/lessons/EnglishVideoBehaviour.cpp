@@ -1,4 +1,4 @@
-// The films of an English lesson. Parents decide whether they can be skipped.
+// Plays the films of an English lesson. Parents decide whether the child can skip them.
 #include "engine/core/Type.h"
 #include "engine/scene/Template.h"
 #include "lessons/LessonFlow.h"
@@ -63,7 +63,7 @@ void EnglishVideoBehaviour::AskParents() {
 
 DESCRIBE(EnglishVideoBehaviour, Base(LessonVideo), Field(CanvasBtn));
 
-// Shows or hides the buttons when the child taps anywhere else on the screen.
+// Shows or hides the player's buttons when the child taps on the film.
 class EnglisjVideoButtonClick : public Component {
  public:
   Ref<EnglishVideoBehaviour> englishVideo;

@@ -1,6 +1,6 @@
 #pragma once
-// A spoken tip that lies over a lesson. It ends with its animation, even if the voice is still playing, and
-// is then destroyed.
+// A figure that appears in front of a lesson and speaks a tip. When its animation has ended, it is destroyed,
+// even if it is still speaking.
 #include "engine/motion/Animator.h"
 #include "engine/sound/AudioSource.h"
 
@@ -9,7 +9,8 @@ namespace sprout {
 class LessonTips : public Component {
  public:
   Action actionComplete;
-  void PlayAnim(std::string name);  // `name` is the animation's name, "1" or "2"
+  // Shows the figure's animation "1" or "2".
+  void PlayAnim(std::string name);
   void Update() override;
 
  protected:

@@ -75,7 +75,8 @@ void LessonVideo::ResetVideo() {
 void LessonVideo::ClickPlay() { isPaused ? ResetVideo() : PauseVideo(); }
 void LessonVideo::ClickSkin() { PlayNextVideo(); }
 
-// If no scene waits to be loaded, goes back; otherwise the films would start again forever.
+// Opens the scene that follows the films. If there is none, returns to the previous screen; the films would
+// otherwise start again forever.
 void LessonVideo::ChangeScene() {
   LoadingCtrl& loading = LoadingCtrl::getInstance();
   if (loading.HaveScene()) loading.GoLoading();
@@ -88,9 +89,10 @@ DESCRIBE(LessonVideo, Field(videoPlayer), Field(btnPlay), Field(btnSkin), Method
 void FullScreenLessonVideo::CheckFullScreen() { SetFullScreen(!fullScreen); }
 
 void FullScreenLessonVideo::SetFullScreen(bool on) {
-  // by now the back button belongs to the next scene
+  // The next scene is already being opened, so the back button belongs to it and must not be hidden.
   if (isOver || LoadingCtrl::getInstance().IsLoading) return;
-  fullScreen = on && !isPaused;  // a paused film keeps its controls, so that the child can resume it
+  // The buttons of a paused film stay visible, so that the child can resume it.
+  fullScreen = on && !isPaused;
   hiding.Cancel();
   if (!fullScreen) HideControlsSoon();
   ShowControls(!fullScreen);

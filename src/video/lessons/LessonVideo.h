@@ -1,7 +1,7 @@
 #pragma once
-// Plays the films that a lesson has queued with LevelSceneHelper::LoadVideo, one after the other, and then
-// opens the level's next scene. Films that are missing or fail are skipped. Each sub-app has a subclass for
-// what is different there.
+// Plays the films that a lesson has requested with LevelSceneHelper::LoadVideo, one after the other, and then
+// opens the level's next scene. Missing and damaged films are skipped. Each sub-app has a subclass with its
+// own behaviour.
 #include "engine/core/Bus.h"
 #include "engine/ui/Image.h"
 #include "engine/video/Video.h"
@@ -13,9 +13,10 @@ class LessonVideo : public Component {
   void PlayNextVideo();
   void FinishPlay() { PlayNextVideo(); }
   void PauseVideo();
-  void ResetVideo();  // resumes the film, whoever has paused it
+  // Resumes a film that the child or another screen has paused.
+  void ResetVideo();
   void ClickPlay();
-  virtual void ClickSkin();  // skips the film
+  virtual void ClickSkin();  // skips the current film
 
   void Start() override;
 
@@ -25,16 +26,18 @@ class LessonVideo : public Component {
   virtual bool IsLesson(const std::string& name) const { return name == "lesson.mp4"; }
   virtual void EntryStarted() {}
   virtual void PlayFirstFrameCallback() {}
-  virtual void EndList() { ChangeScene(); }  // called once, after the last film
+  virtual void EndList() { ChangeScene(); }  // called once, when the last film has ended
   void ChangeScene();
 
   Ref<Video> videoPlayer;
   Ref<Image> btnPlay;
   Ref<Object> btnSkin;
   int levelId = 0;
-  bool isLesson = false, isEndVideo = false;  // describe the film that was tried last
-  bool haveVideoFile = false;                 // at least one film existed
-  bool isWatched = false;                     // the film that was opened last has not failed
+  // Whether the latest film is the lesson's own film, and whether it is the film that ends the level.
+  bool isLesson = false, isEndVideo = false;
+  bool haveVideoFile = false;  // true if at least one of the requested films was found
+  // False if the latest film couldn't be played.
+  bool isWatched = false;
   bool isOver = false, isPaused = false;
 
  private:
@@ -42,13 +45,13 @@ class LessonVideo : public Component {
   void PlayVideo(const std::string& path);
 
   std::vector<std::string> videoList, videoNameList;
-  size_t videoIndex = 0;  // index of the next entry in the list
+  size_t videoIndex = 0;  // index of the film that is played next
   bool inBundle = false;
   Subscription pauses, resets;
 };
 
-// In English and mathematics the controls of a playing film disappear after five seconds. A tap shows them
-// again.
+// The film player of English and mathematics lessons. Its buttons disappear after five seconds, and a tap on
+// the film shows them again.
 class FullScreenLessonVideo : public LessonVideo {
  public:
   virtual void CheckFullScreen();

@@ -1,4 +1,5 @@
-// The films of a mathematics level. During the lesson's own film the level's toolbar replaces the buttons.
+// Plays the films of a mathematics level. During the lesson's own film, the level's toolbar replaces the
+// player's buttons.
 #include "engine/core/Type.h"
 #include "lessons/LessonFlow.h"
 #include "lessons/LevelSceneHelper.h"

@@ -1,5 +1,5 @@
-// The films of a literacy level. They play under the level's toolbar; the lesson's film starts with a tip and
-// earns coins at its end.
+// Plays the films of a literacy level, below the level's toolbar. A spoken tip comes before the lesson's own
+// film, and the child earns coins for watching it.
 #include "engine/core/Type.h"
 #include "engine/scene/Template.h"
 #include "lessons/LevelSceneHelper.h"
@@ -15,7 +15,7 @@ class VideoBehaviour : public LessonVideo {
  public:
   void ClickSkin() override {
     if (!isOver && Time::Scale() == 0 && LevelSceneHelper::toolbarScript)
-      // ends the toolbar's pause, which has stopped the game's clock
+      // Closes the toolbar's pause panel first, since time stands still while it is open.
       LevelSceneHelper::toolbarScript->ClickPause();
     LessonVideo::ClickSkin();
   }
@@ -74,7 +74,7 @@ void VideoBehaviour::EndList() {
   btnSkin->SetActive(false);
   if (levelId <= 0 || !haveVideoFile) return ChangeScene();
   if (isEndVideo) {
-    // removes the loading screen, which is still there if the film couldn't be played
+    // Closes the loading screen, which is still visible if the film couldn't be played.
     Bus::Send(MsgConst::LoadSceneComplete);
     return CompleteLevel();
   }

@@ -1,5 +1,5 @@
-// Sets the size of a lesson's film on a canvas that is 768 units high, so that the whole picture is visible
-// on every screen.
+// Sets the size of a lesson's film so that the whole picture is visible on every screen. The film must be on
+// a canvas that is 768 units high.
 #include "engine/core/Type.h"
 #include "platform/ApplicationUtil.h"
 

@@ -12,7 +12,9 @@ namespace sprout {
 namespace {
 
 constexpr Setting Storage{"addresses.cloudStorage"};
-constexpr float LongestStall = 5, UntilClose = 9.5f, ShortWait = 1;  // lengths of waiting times, in seconds
+// In seconds: how long a film may wait for data before the child is asked whether to go on waiting; when the
+// close button appears; and the wait for data after which it appears earlier.
+constexpr float LongestStall = 5, UntilClose = 9.5f, ShortWait = 1;
 
 const GuideFilmKeys& PresentKeys() { return ProfileOf(LevelSceneHelper::appType).guideFilm; }
 
@@ -101,7 +103,8 @@ void MainPlayerVideoCtl::FixedUpdate() {
 void MainPlayerVideoCtl::VideoEvent(VideoNews news) {
   if (news == VideoNews::FirstFrame) hasBegun = true;
   if (news == VideoNews::Finished) ClickClose();
-  if (news == VideoNews::Error) CloseVideo();  // closes the film without counting it as seen
+  // Closes the film after an error. It doesn't count as watched, so it is shown again next time.
+  if (news == VideoNews::Error) CloseVideo();
 }
 
 void MainPlayerVideoCtl::ClickClose() {

@@ -1,19 +1,21 @@
 #pragma once
-// The films that explain a home screen when it is opened for the first time. They are streamed from the web.
+// Films that explain a home screen to new users. They are streamed from the web.
 #include "platform/SubApp.h"
 #include "video/overlays/OverlayVideo.h"
 
 namespace sprout {
 
-// The introductory film of the current sub-app: "Prefabs/Video/CommonStartViedo". Once closed, it isn't shown
-// again until the application restarts. If it was watched to the end or the child chose "do not show again",
-// it never returns.
+// The introductory film of a sub-app: "Prefabs/Video/CommonStartViedo". If the child closes it, it appears
+// again after the next start of the application. It never appears again if it was watched to the end or the
+// child chose "do not show again".
 class CommonStartViedo : public OverlayVideo {
  public:
-  // Whether to show the film: only to a newcomer, in a sub-app other than the installed edition's own, if the
-  // server names a film and it was neither closed nor watched.
+  // Whether the introductory film must be shown. It is shown only to newcomers, and not in the sub-app around
+  // which the installed edition is built. The server must have sent the film's address, and the film must not
+  // have been closed or watched before.
   static bool IsDue(AppType home, bool isNewcomer);
-  static bool ShowIfDue(Object* film, AppType home, bool isNewcomer);  // destroys `film` if it isn't due
+  // Shows the introductory film if IsDue is true; otherwise destroys `film`. Returns whether it is shown.
+  static bool ShowIfDue(Object* film, AppType home, bool isNewcomer);
 
   void ClickClose();
   void ClickBenotin();
@@ -27,11 +29,12 @@ class CommonStartViedo : public OverlayVideo {
   void PlayAgain();
 
   Ref<Object> loading, dialog;
-  float timer = 0;  // seconds in which the film did not play; short stalls add up
+  // How many seconds the film has waited for data, in all waits together.
+  float timer = 0;
 };
 
 // The introductory film of the app centre: "Prefabs/Video/MainPlayerVideo". Its close button appears after
-// some seconds, or earlier if the film waits for the network.
+// some seconds, or earlier if the film has to wait for data.
 class MainPlayerVideoCtl : public OverlayVideo {
  public:
   void ClickClose();

@@ -37,7 +37,8 @@ DESCRIBE(SingleVideoBehaviour, Base(OverlayVideo), Alias(MainGuideVideo), Field(
          Method(ClickClose), Method(FinishPlay));
 
 void OpenVideoBehaviour::Start() {
-  constexpr double Patience = 10;  // how many seconds the film may take to start
+  // The film is given up if it hasn't started after so many seconds.
+  constexpr double Patience = 10;
   OverlayVideo::Start();
   isLoading = true;
   GameManager::Instance().ShowLoading("视频加载中");
@@ -46,8 +47,8 @@ void OpenVideoBehaviour::Start() {
 
 std::string OpenVideoBehaviour::Address() const {
   std::string address = UserDefaultKey::OpenVideo.Get();
-  // Uses the English address if there is none: the English edition shows its login before it asks the
-  // literacy back end for anything.
+  // Without an address from literacy's server, uses the one from the English server. The English edition
+  // opens this film before it has contacted literacy's server.
   if (address.empty()) address = SubApps::English.Key(UserDefaultKey::OpenVideo).Get();
   return address.empty() ? Setting{"addresses.englishContent"} + "/setting/li4RpmuUDLV9KVs5C2lQXiLXLLYh.mp4"
                          : address;

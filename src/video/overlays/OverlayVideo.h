@@ -1,6 +1,5 @@
 #pragma once
-// A film that lies over a screen. When it closes, it notifies the code that opened it and destroys its
-// object.
+// A film that covers the current screen. When it closes, it calls `videoCloseAction` and destroys its object.
 #include "engine/video/Video.h"
 
 namespace sprout {
@@ -9,7 +8,8 @@ class OverlayVideo : public Component {
  public:
   Ref<Video> videoPlayer;
   Action videoCloseAction;
-  Event<> closed;  // like videoCloseAction, for listeners in scene files
+  // Raised together with videoCloseAction, for functions that a scene file connects.
+  Event<> closed;
 
   void Start() override;
 
@@ -24,10 +24,10 @@ class OverlayVideo : public Component {
   bool isClosed = false;
 };
 
-// A film that is installed with the application. It closes at its end or when it can't be played.
+// A film from a file that is installed with the application. It closes at its end, or if it can't be played.
 class SingleVideoBehaviour : public OverlayVideo {
  public:
-  std::string videoPath;  // the film's path, relative to the built-in folder
+  std::string videoPath;  // the film's path, relative to the folder of installed files
   void ClickClose() { CloseVideo(); }
   void FinishPlay() { CloseVideo(); }
 
@@ -37,8 +37,8 @@ class SingleVideoBehaviour : public OverlayVideo {
 };
 using MainGuideVideo = SingleVideoBehaviour;
 
-// The film that introduces the application, streamed from the web: "EnglishPrefabs/Login/OpenVideo". When it
-// is watched to the end, the close action doesn't run.
+// The film that introduces the application at its first start: "EnglishPrefabs/Login/OpenVideo". It is
+// streamed from the web. `videoCloseAction` isn't called if the film was watched to its end.
 class OpenVideoBehaviour : public OverlayVideo {
  public:
   void ClickCloseVideo() { CloseVideo(); }

@@ -1,5 +1,6 @@
-// A video inside a screen, as in "Prefabs/Video/EmbeddedVideo". It shows its first frame, and a tap plays or
-// pauses it. The object's second child has the video, the third the button.
+// A small video that is part of a screen, as in the template "Prefabs/Video/EmbeddedVideo". It shows its
+// first frame, and a tap plays or pauses it. The object's second child shows the video, the third is the play
+// button.
 #include "engine/core/Type.h"
 #include "engine/ui/Button.h"
 #include "engine/video/Video.h"

@@ -7,10 +7,12 @@
 namespace sprout {
 namespace {
 
-// in seconds; the loading sign appears only after longer waits, so that it doesn't flicker
+// The loading sign appears after so many seconds, so that it doesn't flicker when the video waits only
+// briefly.
 constexpr float ShortWait = 0.4f;
-constexpr float RoomSpeed = 500;  // speed at which the picture moves up for the bar, in units a second
-// height of the empty space below a film's captions, as a share of the film's height
+// How fast the video moves up to make room for the control bar, in units of the scene per second.
+constexpr float RoomSpeed = 500;
+// The height of the empty space below a film's subtitles, as a fraction of the film's height.
 constexpr float BelowCaptions = 0.03f;
 
 void Show(Object* part, bool shown) {
@@ -114,7 +116,7 @@ void VideoPanel::OnVideoSliderBegin() {
   videoPlayer->Pause();
 }
 
-// Runs only when a finger moves the slider, not when the film does.
+// Called when a finger moves the slider of the progress bar, but not when the playing video moves it.
 void VideoPanel::OnVideoSeekSlider() {
   controltime = 0;
   videoPlayer->Seek(progressBar->Fraction() * videoPlayer->Duration());

@@ -1,6 +1,7 @@
 #pragma once
-// A video with a control bar: play and pause, a slider, the time, a lock, full screen. The template
-// "Prefabs/Video/VideoPanel" has all parts; screens with their own design set only the parts that they have.
+// A video player with a control bar, which has a play button, a slider, the time, a lock and a button for
+// full screen. The template "Prefabs/Video/VideoPanel" has all of these parts. Screens with their own design
+// can leave some out.
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Slider.h"
@@ -11,32 +12,45 @@ namespace sprout {
 class VideoPanel : public Component {
  public:
   Ref<Video> videoPlayer;
-  // seconds without a touch after which the controls disappear; 0: the screen hides them itself
+  // The controls disappear after so many seconds without a touch. With 0 they stay until the screen hides
+  // them.
   float hideAfter = 6;
   bool showsHours = false;
-  bool hasLock = false;  // adds a lock button to the controls; while `isLock`, the bar stays hidden
+  // True adds a lock button to the controls. While the player is locked (`isLock`), the control bar stays
+  // hidden.
+  bool hasLock = false;
   bool isLock = true;
   bool hasScreenButton = false;
-  bool pauseKeepsControls = true;  // play and pause count as a touch, so the controls stay visible
-  bool tapHides = true;            // false: a tap on the picture shows the controls, but never hides them
-  bool tapShowsLock = false;  // a tap on the picture hides only the bar, and the lock button stays visible
+  // True: a tap on the play button keeps the controls visible for a while, like any other touch.
+  bool pauseKeepsControls = true;
+  // True: a tap on the video shows or hides the controls. False: it only shows them.
+  bool tapHides = true;
+  // True: a tap on the video hides only the control bar, not the lock button.
+  bool tapShowsLock = false;
 
-  Event<> finished;           // raised at the end of the video, but not if it fails
-  Event<bool> controlsShown;  // for things that appear and disappear with the controls, such as a back button
-  Event<bool> screenChanged;  // true: switched to full screen; false: back from it
+  // Event: the video was played to its end. Not sent after an error.
+  Event<> finished;
+  // Event: the controls were shown (true) or hidden (false). A screen can show and hide its back button with
+  // them.
+  Event<bool> controlsShown;
+  // Event: the player was switched to full screen (true) or back (false).
+  Event<bool> screenChanged;
 
-  void Open(std::string path, bool play = true);  // `path` is anything that Video::Open accepts
-  void Reopen();  // opens the video again after an error, at the position where it failed
+  // Opens a video from a file path or address, as Video::Open does.
+  void Open(std::string path, bool play = true);
+  // Opens the video again after an error and continues at the same position.
+  void Reopen();
   void PauseVideo();
-  void ResetVideo();  // resumes the video
+  void ResetVideo();  // resumes a paused video
   void PlayPauseVideo();
 
   void ShowControls(bool shown);
-  void ShowVideoControl();  // handles a tap on the picture
+  void ShowVideoControl();  // called when the child taps on the video
   void SetControlLock();
   bool IsShowControl() const { return isShowControl; }
 
-  void SettingScreen();  // switches to full screen: fills the canvas, which must be the parent
+  // Switches to full screen. The panel then fills its canvas, which must be its parent object.
+  void SettingScreen();
   void ReturnScreen();
   bool IsScreen() const { return framed.has_value(); }
 
@@ -57,29 +71,33 @@ class VideoPanel : public Component {
   Ref<Slider> progressBar;
   Ref<Text> progressText;
   Ref<Image> PlaypauseBtn, imgLock;
-  Asset<Picture> spPlay, spPause, spLockOff, spLockOn;  // replace the default icons; "off" means locked
+  // Icons that replace the default ones. The icon `spLockOff` is shown while the player is locked, `spLockOn`
+  // while it isn't.
+  Asset<Picture> spPlay, spPause, spLockOff, spLockOn;
   Ref<Object> ScreenBtn;
-  // Shown over the picture: shade and sign while it is paused, `loading` while it waits for data, `failure`
-  // after an error.
+  // Signs that lie over the video: `pauseShade` and `pauseMark` while it is paused, `loading` while it waits
+  // for data, `failure` after an error.
   Ref<Object> pauseShade, pauseMark, loading, failure;
-  Ref<Mask> corners;  // rounds the panel's corners, except in full screen
+  Ref<Mask> corners;  // rounds the corners of the video, except in full screen
 
   std::string path;
   struct Frame {
     RectPlace place;
     float corner;
   };
-  // the panel's place and corners before full screen; empty when not in full screen
+  // The panel's position, size and corner radius before it was switched to full screen. Empty when it isn't
+  // in full screen.
   std::optional<Frame> framed;
   float controltime = 0, waited = 0;
   bool isShowControl = true, isPaused = false, isHeld = false, _wasPlayingOnScrub = false;
 };
 
-// Called every frame: slowly moves the picture up until a bar of this height leaves its captions free, or
-// back to its place if `height` is 0.
+// Makes room for a control bar that is `height` units high: moves the video up until the bar doesn't cover
+// its subtitles. With 0, the video moves back down. Must be called in every frame, since the movement is
+// slow.
 void MakeRoomForBar(Video& video, float height);
 
-// Sets the icon of a round button: "play" while the film is paused, otherwise "pause".
+// Sets the icon of a video's round button: "play" if the video is paused, otherwise "pause".
 void ShowPlayOrPause(Image* button, bool paused);
 
 }  // namespace sprout
