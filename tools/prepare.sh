@@ -1,5 +1,5 @@
-# Checks what would prevent a build, installs missing packages, then configures and builds. The scripts `run` and `test`
-# source this file from the top folder.
+# Builds the application. Before that, checks what could prevent the build, and installs missing packages. The scripts
+# `run` and `test` include this file. They must be in the project's folder then.
 set -euo pipefail
 BUILD=${BUILD:-build}
 
@@ -8,7 +8,7 @@ stop() {
   exit 1
 }
 
-# Checks the user's rights
+# Checks whether the user may write in this folder.
 owner=$(stat -c %U .)
 if [ "$(id -u)" = 0 ] && [ "$owner" != root ] && [ "$owner" = "${SUDO_USER:-}" ]; then
   stop "Start it without sudo. It asks for the password itself when it has something to install."
@@ -17,7 +17,7 @@ folder=$PWD$([ ! -e build ] || echo /build)
 [ -w "$folder" ] || stop "You may not write in $folder. This makes it yours: sudo chown -R $(id -un) ${folder@Q}"
 mkdir -p "$BUILD"
 
-# Checks that there is a display, if the application is to be started
+# If the application is to be started, checks whether there is a display.
 noScreen="No screen answers. Start it in a terminal on the desktop, as the user who has logged in there."
 [ "$1" != sprout ] || [ "${DISPLAY:-}${WAYLAND_DISPLAY:-}${SDL_VIDEODRIVER:-}" ] || stop "$noScreen"
 
@@ -25,9 +25,11 @@ wanted=$(grep -v '^#' tools/packages.txt)
 command -v npm >/dev/null && wanted=$(grep -vx npm <<<"$wanted")
 missing=$(comm -23 <(sort <<<"$wanted") <(dpkg-query -W -f '${db:Status-Status} ${Package}\n' | sed -n 's/^installed //p' | sort -u))
 
-# Checks the free disk space
+# Checks whether there is enough free disk space.
 declare -A needed=()
-needs() {  # needs MEGABYTES FOLDER: adds up the space needed on the folder's disk
+# `needs MEGABYTES FOLDER`: stops if the disk with the folder has too little free space. Several calls for the same disk
+# add up.
+needs() {
   local free disk
   read -r free disk < <(df -m --output=avail,target "$2" | tail -n 1)
   needed[$disk]=$((${needed[$disk]:-0} + $1))
@@ -38,7 +40,7 @@ needs() {  # needs MEGABYTES FOLDER: adds up the space needed on the folder's di
 if [ ! -e "$BUILD/content.done" ]; then
   needs 400 ~
   size=1600
-  [ "$1" != sprout ] || size=1100  # a build without the tests needs less
+  [ "$1" != sprout ] || size=1100  # the build of the application without the tests needs less space
   needs $((size - $(du -sm "$BUILD" 2>/dev/null | cut -f 1))) "$PWD/$BUILD"
   [ -e "$BUILD/build.ninja" ] || echo "The first build takes about $((33 / $(nproc) + 1)) minutes on this computer."
 fi
@@ -59,7 +61,7 @@ fi
   /usr/bin/python3 -c 'import ctypes, sys; sys.exit(not ctypes.CDLL("libX11.so.6").XOpenDisplay(None))' 2>/dev/null ||
   stop "$noScreen"
 
-# Downloads the npm packages with pictures of things and with the strokes of characters.
+# Downloads two npm packages from which content is made: pictures of things, and the strokes of Chinese characters.
 mkdir -p build/npm
 for package in @iconify-json/fluent-emoji-flat@1.2.6 hanzi-writer-data@2.0.1; do
   [ ! -e "build/npm/node_modules/${package%@*}" ] || continue
@@ -67,7 +69,8 @@ for package in @iconify-json/fluent-emoji-flat@1.2.6 hanzi-writer-data@2.0.1; do
   npm install --prefix build/npm --loglevel=error --no-audit --no-fund --no-package-lock "$package" >/dev/null
 done
 
-# Build files contain the path of their folder, so they are created again if the folder was moved, renamed or copied.
+# Configures the build again if the project's folder was moved, renamed or copied, because the build files contain its
+# path.
 configuredFor=$(sed -n 's/^CMAKE_HOME_DIRECTORY:INTERNAL=//p' "$BUILD/CMakeCache.txt" 2>/dev/null || true)
 if [ ! -e "$BUILD/build.ninja" ] || [ ! "$configuredFor" -ef . ]; then
   rm -rf "$BUILD"/{CMakeCache.txt,CMakeFiles,build.ninja}

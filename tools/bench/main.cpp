@@ -1,5 +1,6 @@
-// Benchmarks: measures speed and memory use. Each line of the output has the name, the value, its unit and
-// the target. Each benchmark runs in its own process. `bench WORD` runs those whose name contains the word.
+// Measures the application's speed and memory use. Each line of the output has the name of a benchmark, the
+// measured value, its unit and the target. Each benchmark runs in its own process. `bench WORD` runs only
+// those whose name contains the word.
 #include <time.h>
 #include <unistd.h>
 
@@ -34,7 +35,7 @@ double Clock(clockid_t clock) {
 
 // Runs the application with a temporary data folder, which is deleted at the end.
 struct TestRun {
-  // `visible` opens a real window if there is a display.
+  // If `visible` is true and there is a display, the application's window appears on it.
   explicit TestRun(std::string scene, bool visible = false) {
     if (!mkdtemp(folder.data())) std::exit(1);
     if (auto started =
@@ -51,7 +52,8 @@ struct TestRun {
   std::string folder = std::filesystem::temp_directory_path() / "sprout-bench-XXXXXX";
 };
 
-// Measures how long an empty window takes, for comparison.
+// Measures how long it takes to open an empty window. This is subtracted from the time until the
+// application's first frame.
 double FirstWindow(double start) {
   if (!Window::Open({.title = "bench", .visible = false})) std::exit(1);
   Window::PaintOn(nullptr, Color{1, 1, 1, 1});
@@ -64,8 +66,8 @@ double FirstFrame(double start) {
   return Clock(CLOCK_MONOTONIC) - start;
 }
 
-// Builds a scene with 500 objects: 20 skeleton figures, 100 pictures, 30 texts of ten characters, buttons,
-// and their parents.
+// Builds a scene with 500 objects: 20 figures with skeleton animations, 100 pictures, 30 texts of ten
+// characters, buttons, and their parent objects.
 std::string Crowd() {
   std::string all = R"({"objects": [{"name": "Main Camera", "tag": "MainCamera", "Camera": {}},
     {"name": "Canvas", "Canvas": {}, "children": [)";
@@ -87,7 +89,7 @@ std::string Crowd() {
   return all;
 }
 
-// Creates skeletons with a chain of 30 rotating bones, each with a picture.
+// Creates skeleton animations. Each has a chain of 30 rotating bones, and each bone has a picture.
 void AddChains() {
   std::string bones, slots, skin, turns;
   for (int i = 0; i < 30; ++i) {
@@ -144,12 +146,13 @@ double BusyFrame(double) {
   return spent / Frames * 1000;
 }
 
-// Measures the processor load of the real main loop with all its threads, in percent of one core.
+// Measures how much processor time the running application uses with all its threads, in percent of one core.
 double ShareOfCore(double length) {
   double spent = 0;
   std::jthread watch([&] {
     auto wait = [](double seconds) { std::this_thread::sleep_for(std::chrono::duration<double>(seconds)); };
-    wait(4);  // waits until everything is loaded, including the sound
+    // Waits until the application has loaded everything, including the sounds.
+    wait(4);
     double before = Clock(CLOCK_PROCESS_CPUTIME_ID);
     wait(length);
     spent = Clock(CLOCK_PROCESS_CPUTIME_ID) - before;
@@ -166,8 +169,8 @@ double Idle(double) {
   return ShareOfCore(5);
 }
 
-// Runs the application until a scene is shown, and then for some seconds of game time, as fast as possible.
-// Ends the program if the scene doesn't appear.
+// Runs the application as fast as possible until the scene appears, and then for `seconds` more seconds of
+// its own time. Ends the program if the scene doesn't appear.
 void Reach(std::string_view scene, double seconds) {
   SteppedVideos::isOn = true;
   paintEvery = 60;
@@ -187,9 +190,11 @@ double WaitingIn(AppType app, std::string_view home, const char* level = nullptr
                  const char* lesson = nullptr) {
   TestRun run("MainNewScene", true);
   Reach("MainNewScene", 2);
-  UserDefaultKey::IsMainFirstSkip.Set(1);  // without this, literacy first asks a question
+  // Otherwise literacy would start with a question to the parents.
+  UserDefaultKey::IsMainFirstSkip.Set(1);
   EnterSubApp(app);
-  Reach(home, 50);  // waits until the introductory video is over
+  // Runs long enough for the introductory video to end.
+  Reach(home, 50);
   if (level) {
     const Vec2 place = Camera::Main()->WorldToScreen(FindObject(level)->WorldBounds().Center());
     Window::AddEvent({WindowEvent::PointerDown, place});
@@ -209,7 +214,8 @@ double Megabytes() {
 double EmptyWindow(double) {
   if (!Window::Open({.title = "bench", .visible = false})) std::exit(1);
   Painter painter;
-  for (int i = 0; i < 10; ++i) {  // draws something, so that the driver allocates all its memory
+  // Draws something, so that the graphics driver allocates all its memory.
+  for (int i = 0; i < 10; ++i) {
     Window::PaintOn(nullptr, Color{1, 1, 1, 1});
     painter.Begin({}, Window::Size());
     painter.Rectangle({10, 10, 20, 20}, {});
@@ -226,13 +232,14 @@ double Home(double) {
 
 double BuildScene(double) {
   TestRun run("");
-  ShowCrowd();  // loads the pictures and glyphs beforehand
+  // Shows the scene once before measuring, so that its pictures and characters are already loaded.
+  ShowCrowd();
   RunFrame(App::Step);
   std::string text = Crowd();
   double best = 1e9;
   for (int i = 0; i < 10; ++i) {
     World::Clear();
-    // Not measured, because workers do this in the application.
+    // Parsing the file isn't measured, because the application does it on a worker thread.
     auto file = Template::Decode(text, Folders::BuiltIn() + "/crowd.json");
     if (!file) std::exit(1);
     (*file)->Prepare(PresentLayout());
@@ -249,7 +256,8 @@ struct Figure {
   double reach;
   int tries;
   double (*measure)(double start);
-  // Measures a value to subtract, such as the time that an empty window takes.
+  // Measures a value that is subtracted from the result, such as the time that an empty window takes. Null if
+  // there is none.
   double (*without)(double start) = nullptr;
 };
 constexpr Figure Figures[] = {
@@ -302,7 +310,8 @@ int main(int count, char** arguments) {
   for (size_t i = 0; i < std::size(Figures); ++i) {
     const Figure& figure = Figures[i];
     if (count > 1 && !std::strstr(figure.name, arguments[1])) continue;
-    // Takes the best of several runs, because other programs on the machine can only make a result worse.
+    // Uses the lowest value of several runs, because other programs on the machine can only make a result
+    // worse.
     auto best = [&](const char* part) {
       double value = Ask(i, part);
       for (int more = 1; more < figure.tries; ++more) value = std::min(value, Ask(i, part));

@@ -29,7 +29,8 @@ std::vector<std::string> FilesBelow(const std::string& folder, std::string_view 
   return files;
 }
 
-// Tells templates from other JSON files, such as word lists, settings and skeletons.
+// Returns whether a JSON file is a template of an object. Other JSON files are word lists, settings and
+// skeleton animations.
 bool IsTemplate(const Value& file) {
   static constexpr std::string_view Own[] = {"objects", "children", "use", "rect", "on"};
   if (!file.AsRecord() || file.AsRecord()->Find("SubTexture")) return false;
@@ -38,7 +39,8 @@ bool IsTemplate(const Value& file) {
   });
 }
 
-// A file name in lower case and without ".json", because built-in files are found in this form, too.
+// Returns a file name in lower case and without ".json", because the application also finds its files by such
+// names.
 std::string Plain(std::string name) {
   if (name.ends_with(".json")) name.resize(name.size() - 5);
   return LowerCase(name);
@@ -71,7 +73,8 @@ Checker::Checker(std::function<void(const std::string&)> tell) : tell(std::move(
   SetProblemListener([this](std::string problem) { Complain(problem); });
   WatchLog([this, unless = std::weak_ptr(alive)](const LogLine& line) {
     if (unless.expired()) return;
-    // Ignores "is not usable", because the check of the scenes reports the same problem with its place.
+    // Ignores log messages with "is not usable". The checks of the scenes report the same problem, and also
+    // where it is.
     if (line.kind > LogKind::Warning || line.text.find("is not usable") != line.text.npos)
       Complain(line.text);
   });
@@ -86,8 +89,8 @@ void Checker::Complain(const std::string& fault) {
 
 void Checker::CheckBuiltIn() {
   std::map<std::string, std::string> templates;
-  // Templates that others contain; they are checked there, because they may refer to objects of the outer
-  // one.
+  // Templates that are used inside another template. They are checked only there, because they may refer to
+  // objects of the outer template.
   std::set<std::string> parts;
   for (auto& path : FilesBelow(Folders::BuiltIn(), ".json")) {
     std::string bytes = ReadFile(path).ValueOr(""), name = BelowBuiltIn(path);
@@ -103,7 +106,8 @@ void Checker::CheckBuiltIn() {
     std::string folder = Paths::Folder(Paths::Folder(path));
     CheckModule(folder, folder);
   }
-  FinishWorkers();  // waits until the last pictures are loaded
+  // Waits until all pictures are loaded, since errors in them appear only then.
+  FinishWorkers();
   DeliverLog();
 }
 
@@ -115,7 +119,7 @@ void Checker::CheckTemplate(std::string bytes, const std::string& name) {
   for (const Area& size : Sizes) {
     Window::Resize(size.width, size.height);
     Building neverWoken;
-    // CreateAll and Create build only the layout for the current window size.
+    // Creates the objects with the layout for the current size of the window, either for phones or for pads.
     std::vector<Object*> roots = isScene ? (*file)->CreateAll() : std::vector{(*file)->Create()};
     for (Object* root : roots) {
       CheckScripts(*root, name);
@@ -137,7 +141,8 @@ void Checker::CheckScripts(Object& root, const std::string& file) {
       true);
 }
 
-// Checks a folder of a level, with scripts in "dll" and scenes and their resources in "resource_android".
+// Checks an unpacked module of a level. Its folder "dll" has the scripts, and "resource_android" has the
+// scenes with their pictures and sounds.
 void Checker::CheckModule(const std::string& folder, const std::string& name) {
   std::shared_ptr<ScriptDomain> domain;
   if (auto text = ReadFile(folder + "/dll/ZefProject.dll")) {
@@ -147,7 +152,8 @@ void Checker::CheckModule(const std::string& folder, const std::string& name) {
   }
   std::vector<std::shared_ptr<Bundle>> withScenes;
   for (const std::string& file : ListFolder(folder + "/resource_android")) {
-    if (file == "config.txt") continue;  // config.txt only lists the level's scenes
+    // The file config.txt only lists the level's scenes.
+    if (file == "config.txt") continue;
     auto bundle = Bundle::Open(Paths::Join(folder + "/resource_android", file));
     if (!bundle) Complain(name + "/" + file + ": " + bundle.error().detail);
     else if ((*bundle)->SceneNames().empty()) Bundle::SetCurrent(*bundle);

@@ -1,5 +1,6 @@
 #pragma once
-// Creates every scene and template for phones and for pads, without running it, and collects the problems.
+// Looks for errors in all scenes and templates. It creates each one with the layout for phones and with that
+// for pads, without running it, and collects the problems.
 #include <functional>
 #include <memory>
 #include <set>
@@ -18,8 +19,9 @@ class Checker {
   explicit Checker(std::function<void(const std::string&)> tell);
   ~Checker();
 
-  void CheckBuiltIn();                            // also checks the levels that ship with the application
-  void CheckPackages(const std::string& folder);  // checks level packages, which are archives
+  // Checks all scenes, templates and levels that are installed with the application.
+  void CheckBuiltIn();
+  void CheckPackages(const std::string& folder);  // checks the downloadable packages of levels in a folder
   int checked = 0, faults = 0;
 
  private:
@@ -29,13 +31,15 @@ class Checker {
   void Complain(const std::string& fault);
 
   std::function<void(const std::string&)> tell;
-  // Tells the log's listener, which can't be removed, whether this checker still exists.
+  // Expires when this checker is destroyed. The function that receives log messages can't be removed, so it
+  // does nothing then.
   std::shared_ptr<bool> alive = std::make_shared<bool>();
   std::set<std::string> told;
   ScriptDomain* scripts = nullptr;  // the scripts of the level module that is being checked
 };
 
-// The names of all scenes ("Scenes/Name") and templates in the built-in folder, as `Create` accepts them.
+// Returns the names of all scenes (such as "Scenes/Name") and templates that are installed with the
+// application. The function `Create` accepts these names.
 std::vector<std::string> AllScreens();
 
 }  // namespace sprout

@@ -35,7 +35,7 @@ pid_t StartDrawing(std::string name, std::string size, std::string file) {
   _exit(127);
 }
 
-// Finds screens by the end of their path: "LoginScene", "ui/Panel" and "Panel" all work.
+// Finds scenes and templates by the end of their path: "LoginScene", "ui/Panel" and "Panel" all work.
 std::vector<std::string> Matching(const std::vector<std::string>& all, const std::string& name) {
   std::vector<std::string> found;
   for (auto& screen : all)
@@ -64,7 +64,7 @@ int DrawScreen(const std::string& name, const std::string& size, const std::stri
     return 1;
   }
   if (!isScene && !ShowTemplate(name)) return 1;
-  // If a scene is about to load another one, the picture is taken before the change.
+  // Some scenes soon load another one. Their picture is taken before that.
   while (isScene && Scenes::IsBusy()) App::StepFrame();
   for (int i = 0; i < 45 && !Scenes::IsBusy(); ++i) App::StepFrame();
   auto written = WriteFile(file, CaptureScreen()->EncodePng());

@@ -11,7 +11,8 @@ namespace fs = std::filesystem;
 
 constexpr char NotBuilt[] = "tools/check/not-built.txt";
 
-// True for texts like "MainScene" and "MainScenePadSpell", but not for "SceneBg" or "MainNewSceneMask".
+// Returns whether a text looks like the name of a scene, such as "MainScene" or "MainScenePadSpell".
+// "SceneBg" and "MainNewSceneMask" don't.
 bool LooksLikeScene(std::string_view text) {
   if (text.empty() || !std::isupper(uint8_t(text[0]))) return false;
   if (!std::ranges::all_of(text, [](uint8_t sign) { return std::isalnum(sign); })) return false;
@@ -47,7 +48,8 @@ Literals::Literals(const std::vector<std::string>& builtInFiles) {
 }
 
 bool Literals::HasFile(const std::string& path) const {
-  for (std::string_view pad : {"_pad", "_Pad", "Pad"})  // the pad's layout may be in the phone's file
+  // The file for phones can also contain the layout for pads.
+  for (std::string_view pad : {"_pad", "_Pad", "Pad"})
     if (path.ends_with(pad) && HasFile(path.substr(0, path.size() - pad.size()))) return true;
   return files.contains(LowerCase(path)) || files.contains(LowerCase(path + "_ske"));
 }
@@ -69,8 +71,8 @@ bool Literals::LeadsNowhere(std::string_view before, std::string_view text, std:
   if (slash == path.npos)
     return (before.ends_with("Scenes::Load(") || LooksLikeScene(text)) && !has("Scenes/" + path);
 
-  // Object paths and web addresses contain slashes, too, but they begin differently. Sounds are named without
-  // "Audios/".
+  // Returns whether a text with slashes is the path of a picture, sound or template. Paths of objects and web
+  // addresses contain slashes, too, but begin differently. Paths of sounds are written without "Audios/".
   const std::string top = path.substr(0, slash + 1);
   const bool isAsset =
       top.ends_with("Prefabs/") || top == "ui/" ||

@@ -1,5 +1,6 @@
 #pragma once
-// Finds asset paths and scene names in C++ string literals and reports those without a file.
+// Finds the names of scenes and the paths of pictures, sounds and templates in the C++ sources, and reports
+// those for which there is no file.
 #include <set>
 #include <string>
 #include <string_view>
@@ -9,14 +10,16 @@ namespace sprout {
 
 class Literals {
  public:
-  // The paths of all built-in files, relative to the built-in folder.
+  // `builtInFiles` has the paths of all files that are installed with the application, relative to their
+  // folder.
   explicit Literals(const std::vector<std::string>& builtInFiles);
 
   struct Missing {
     int line;
     std::string name;
   };
-  // Ignores lines whose comment contains "not an asset".
+  // Returns the names and paths in a source file for which there is no file. Ignores lines with the comment
+  // "not an asset".
   std::vector<Missing> MissingIn(std::string_view source) const;
 
  private:
@@ -24,10 +27,11 @@ class Literals {
   bool HasFile(const std::string& path) const;
   bool HasBeginning(const std::string& path) const;
 
-  std::set<std::string> files;  // all file names in lower case, once with and once without their extension
+  // The names of all installed files in lower case, with and without their extension.
+  std::set<std::string> files;
 };
 
-// Checks the source files in src/ of the current folder, prints each problem, and returns their number.
+// Checks all source files in the folder src/ and prints each problem. Returns the number of problems.
 int CheckLiterals();
 
 }  // namespace sprout

@@ -1,4 +1,5 @@
-// Finds references to missing files, and draws screens without running the application.
+// Finds names of scenes, pictures and sounds for which there is no file. It can also save pictures of all
+// scenes without running the application.
 #include <stdlib.h>
 #include <unistd.h>
 
@@ -26,7 +27,8 @@ constexpr char Help[] =
 )";
 
 static int CheckAll() {
-  std::freopen("/dev/null", "w", stderr);  // hides the log, because this tool prints each problem itself
+  // Hides the messages of the log, because this tool prints each problem itself.
+  std::freopen("/dev/null", "w", stderr);
   std::string data = std::filesystem::temp_directory_path() / "sprout-check-XXXXXX";
   if (!mkdtemp(data.data())) return 2;
   Folders::Set(Folders::BuiltIn(), data);
@@ -80,5 +82,5 @@ int main(int count, char** arguments) {
     if (AsksForHelp(count, arguments)) result = 0;
   }
   std::fflush(stdout);
-  _exit(result);  // ends at once, because there is nothing to save
+  _exit(result);  // ends the program immediately, because there is nothing to save
 }

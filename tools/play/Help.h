@@ -2,6 +2,7 @@
 
 namespace sprout {
 
-void PrintPlayHelp();  // prints the options of `play` and the commands for its scripts
+// Prints the command-line options of `play`, and the commands that its scripts can use.
+void PrintPlayHelp();
 
 }  // namespace sprout

@@ -45,10 +45,11 @@ struct Failure {
   std::string text;
 };
 
-std::vector<std::string> lines;  // all lines of the log
-// The errors that the script expects, and those that it didn't expect.
+std::vector<std::string> lines;  // all lines that the application has written to its log
+// The texts of errors that the script expects, and the errors that it didn't expect.
 std::vector<std::string> expected, errors;
-std::vector<std::string> allowed;  // errors that contain one of these texts are ignored
+// Errors that contain one of these texts don't make the script fail.
+std::vector<std::string> allowed;
 std::set<std::string> filesRead;
 std::mutex filesLock;
 
@@ -78,14 +79,15 @@ Object& Find(const std::string& name) {
   return *object;
 }
 
-// The scene's name without the ending "Pad", which marks a separate layout for pads.
+// Returns the name of the current scene. Some scenes have a separate version for pads, whose name ends with
+// "Pad"; this ending is removed.
 std::string_view SceneName() {
   const std::string_view name = Scenes::ActiveName();
   return name.ends_with("Pad") ? name.substr(0, name.size() - 3) : name;
 }
 
-// Converts between points counted from the top left, as in a saved picture, and the window's, which count
-// from the bottom left.
+// Converts a position in the window. Scripts count from the top left corner, as in a picture, but the
+// application from the bottom left one. The same calculation works in both directions.
 Vec2 Turn(Vec2 point) { return {point.x, Window::Size().y - point.y}; }
 Vec2 ToScreen(const Object& object, Vec2 world) {
   Canvas* canvas = Canvas::Of(object);
@@ -111,14 +113,14 @@ bool IsWithin(const Object* part, const Object& whole) {
   while (part && part != &whole) part = part->Parent();
   return part;
 }
-// True if another object would receive a touch on this one. It doesn't count as covered if it is only a part
-// of that object, such as the caption of a button.
+// Returns true if a touch on this object would reach another one that covers it. An object that belongs to a
+// button, such as its caption, doesn't count as covered by the button.
 bool IsCovered(const Object& object) {
   const Object* hit = HitTest(PlaceOf(object));
   return hit && !IsWithin(hit, object) && (Listens(object) || !IsWithin(&object, *hit));
 }
 
-// Lists all objects that react to touches and whose centre can be touched.
+// Lists all objects that react to touches and aren't covered by another object.
 Value Touchable(Arguments) {
   Value::List found;
   const auto consider = [&](Object& object) {
@@ -145,9 +147,9 @@ Value Tap(Vec2 point) {
   return {};
 }
 
-// Taps an object. First waits until it exists and nothing covers it. If it stays covered or disappears, the
-// tap goes to its last position. A second tap in the same frame doesn't wait, so that scripts can imitate an
-// impatient child.
+// Taps on an object. Before that, waits until the object exists and nothing covers it. If it stays covered or
+// disappears again, the tap goes to the place where it was last. A second tap in the same frame doesn't wait,
+// so that scripts can imitate an impatient child.
 Value TapObject(Arguments a) {
   constexpr double Patience = 10;
   static int64_t lastTap = -1;
@@ -195,8 +197,8 @@ Value Drag(Arguments a) {
   return {};
 }
 
-// Returns the points of an object that describes a path, in the form that `drag` expects. For other objects
-// it returns their position.
+// Returns the points of a path, which the command `drag` accepts. If the object doesn't describe a path,
+// returns its position.
 Value Points(Arguments a) {
   Object& object = Find(TextAt(a, 0));
   for (auto& component : object.Components()) {
@@ -209,8 +211,7 @@ Value Points(Arguments a) {
   return Conversion<std::vector<Vec2>>::To({Turn(PlaceOf(object))});
 }
 
-// Returns the value of a field, or the result of a method, of one of the object's components: ask("game",
-// "IsGameOver").
+// Reads a field of an object, or calls one of its methods and returns the result: ask("game", "IsGameOver").
 Value Ask(Arguments a) {
   const std::string& member = TextAt(a, 1);
   for (auto& component : Find(TextAt(a, 0)).Components()) {
@@ -243,7 +244,9 @@ Value SetPref(Arguments a) {
   return {};
 }
 
-// Makes requests to the local server fail: fail("Late", "login-by-guest", times, seconds).
+// Makes some requests to the local server fail. The arguments are the kind of failure, a part of the
+// request's path, the number of requests, and for "Late" the delay in seconds: fail("Late", "login-by-guest",
+// 1, 5).
 Value Fail(Arguments a) {
   ServerFailure failure;
   if (!Conversion<ServerFailure>::From(TextAt(a, 0), failure, nullptr))
@@ -254,15 +257,15 @@ Value Fail(Arguments a) {
   return {};
 }
 
-// The position and length of the visible video in seconds; nothing if there is no video.
+// Returns the position and the length of the visible video in seconds; nothing if there is no video.
 Value Film(Arguments) {
   for (const Video* video : FindAll<Video>())
     if (video->Shown() && video->IsOpen()) return Value::List{video->Position(), video->Duration()};
   return {};
 }
 
-// Simulates the microphone. microphone "Audios/…", or any sound file: each recording from now on contains
-// this sound. microphone(): recordings are silent. microphone(false): the device has no microphone.
+// Simulates the microphone. With the path of a sound file, all following recordings contain this sound.
+// Without an argument, they are silent. With `false`, the device has no microphone.
 Value SetMicrophone(Arguments a) {
   if (a.empty() || !a[0].AsText()) {
     Microphone::Simulate(nullptr, a.empty());
@@ -342,14 +345,16 @@ constexpr Command Commands[] = {
     {"fail", Fail},
     {"film", Film},
     {"microphone", SetMicrophone},
-    {"focus",  // simulates that the window loses the focus, or gets it back
+    // The command focus(false) simulates that the user switches to another window, and focus(true) that the
+    // user comes back.
+    {"focus",
      [](Arguments a) {
        const bool isBack = !a.empty() && a[0].AsBool() && *a[0].AsBool();
        Window::AddEvent({.kind = isBack ? WindowEvent::FocusGained : WindowEvent::FocusLost});
        App::StepFrame();
        return Value();
      }},
-    {"resize",  // changes the window's size like a user who drags its edge
+    {"resize",  // changes the size of the window, as if the user had dragged its edge
      [](Arguments a) {
        Window::Resize(static_cast<int>(Number(a, 0, 1024)), static_cast<int>(Number(a, 1, 768)));
        App::StepFrame();
@@ -366,14 +371,14 @@ constexpr Command Commands[] = {
        expected.push_back(TextAt(a, 0));
        return Value();
      }},
-    {"allowErrors",  // ignores errors with this text until the application ends
+    {"allowErrors",  // from now on, errors that contain this text don't make the script fail
      [](Arguments a) {
        allowed.push_back(a.empty() ? "" : TextAt(a, 0));
        std::erase_if(errors, [](auto& error) { return error.find(allowed.back()) != error.npos; });
        return Value();
      }},
-    // Creates a copy of a template: create("ui/Star", "myStar"). A third argument names an object beside
-    // which the copy is placed.
+    // Creates an object from a template and gives it a name: create("ui/Star", "myStar"). The new object gets
+    // the same parent as the object that the third argument names.
     {"create",
      [](Arguments a) {
        Object* made = Create(TextAt(a, 0), a.size() > 2 ? Find(TextAt(a, 2)).Parent() : nullptr);
@@ -382,8 +387,9 @@ constexpr Command Commands[] = {
        App::StepFrame();
        return Value();
      }},
-    // Runs a text as a script of the current scene and returns its result. Unlike the scripts of lessons, it
-    // can read the progress of all sub-apps and announce changed limits of play time.
+    // Runs a text as a Lua script inside the application and returns its result. It can do what the scripts
+    // of lessons can. It can also read the progress in all sub-apps, and tell the application that parents
+    // have changed the limit of play time.
     {"script",
      [](Arguments a) {
        const auto pass = [](std::string name) {
@@ -454,7 +460,8 @@ int ServePlayer(const AppSettings& settings, int input, int output) {
   ownBackEndsMayFail = true;
   SteppedVideos::isOn = true;
   Microphone::Simulate(nullptr);
-  paintEvery = 60;  // paints only every 60th frame; pictures that the script asks for are always painted
+  // Draws only every 60th frame, to save time. Frames for screenshots are always drawn.
+  paintEvery = 60;
   watchReading = [](const std::string& path) {
     std::lock_guard guard(filesLock);
     filesRead.insert(path);

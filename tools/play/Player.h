@@ -1,6 +1,6 @@
 #pragma once
-// The part of `play` that runs inside the application's process: it runs the frames on a stepped clock and
-// executes the script's commands.
+// The part of the test program `play` that runs inside the application's process. It runs one frame after the
+// other as fast as possible and executes the script's commands between them.
 #include <string>
 
 #include "engine/core/Result.h"
@@ -10,8 +10,8 @@ namespace sprout {
 
 struct AppSettings;
 
-// Reads commands as JSON records, one a line: {"do": name, "with": [arguments]}. Answers each with {"value":
-// …} or {"error": text}, until the connection is closed.
+// Reads commands from `input` until it is closed. Each line is a command in JSON: {"do": name, "with":
+// [arguments]}. The answer is written to `output`: {"value": …} or {"error": text}.
 int ServePlayer(const AppSettings& settings, int input, int output);
 
 }  // namespace sprout

@@ -1,5 +1,6 @@
-// Runs the application without a window, controlled by a script. The application is a separate process, so
-// that the script can kill and restart it at any moment. The seed also sets the script's math.random.
+// Runs the application without a visible window, controlled by a Lua script. The application is a separate
+// process, so that the script can kill and restart it at any moment. The option for the random seed also
+// applies to the script's math.random.
 #include <signal.h>
 #include <sys/wait.h>
 #include <unistd.h>
@@ -21,7 +22,8 @@
 namespace {
 using namespace sprout;
 
-std::vector<std::string> options;  // the command-line options, which each start of the application gets
+// The command-line options with which the application is started each time.
+std::vector<std::string> options;
 pid_t child = 0;
 FILE *toChild = nullptr, *fromChild = nullptr;
 
@@ -153,8 +155,9 @@ int Kill(lua_State*) {
   return 0;
 }
 
-// killDuring(seconds, steps): runs the function `steps` and kills the application after so many real seconds,
-// or at the function's end. Returns true if the function was interrupted, and the seconds that passed.
+// The script command killDuring(seconds, steps). Runs the function `steps` and kills the application after
+// the given time, or when the function has ended. Returns whether the function was interrupted, and how many
+// seconds have passed.
 int KillDuring(lua_State* lua) {
   const std::chrono::duration<double> delay(luaL_checknumber(lua, 1));
   luaL_checktype(lua, 2, LUA_TFUNCTION);
@@ -174,11 +177,13 @@ int KillDuring(lua_State* lua) {
   return 2;
 }
 
-// Deletes the application's data like a factory reset; only the local server's data remain.
+// Deletes the application's data, as resetting the device would do. Only the data of the local server are
+// kept.
 int Forget(lua_State* lua) {
   Restart(lua);
   auto data = std::find(options.begin(), options.end(), "--data");
-  if (!std::filesystem::exists(*std::next(data))) return 0;  // the application has not run yet
+  // If the application hasn't run yet, there is nothing to delete.
+  if (!std::filesystem::exists(*std::next(data))) return 0;
   for (auto& entry : std::filesystem::directory_iterator(*std::next(data)))
     if (entry.path().filename() != "server") std::filesystem::remove_all(entry.path());
   return 0;
@@ -189,8 +194,8 @@ int AddOptions(lua_State* lua) {
   return 0;
 }
 
-// Writes settings for the local server. The server reads them for each request, so this works before the
-// application's first start, too.
+// Changes settings that the local server sends to the application. The server reads them anew for each
+// request. So the script can call this even before the application's first start.
 int SetServerSettings(lua_State* lua) {
   const std::string backEnd = luaL_checkstring(lua, 1);
   const Value changes = FromLua(lua, 2);
@@ -205,8 +210,8 @@ int SetServerSettings(lua_State* lua) {
   return 0;
 }
 
-// picture(name): saves a screenshot in the folder that the environment variable SHOTS names; without it, does
-// nothing.
+// The script command picture(name) saves a screenshot in the folder that the environment variable SHOTS
+// names. If this variable isn't set, it does nothing.
 int KeepPicture(lua_State* lua) {
   const std::string name = luaL_checkstring(lua, 1);
   const char* folder = std::getenv("SHOTS");
@@ -216,7 +221,8 @@ int KeepPicture(lua_State* lua) {
   return error.empty() ? 0 : luaL_error(lua, "%s", error.c_str());
 }
 
-// waitUntil, a command that is written in Lua and uses other commands.
+// The script command waitUntil. It is written in Lua, because it calls a function of the script again and
+// again.
 constexpr char WaitUntil[] = R"(
 function waitUntil(condition, seconds, what)
   for _ = 1, (seconds or 10) * 10 do
@@ -249,7 +255,8 @@ int RunScript(const char* script, uint64_t seed) {
   lua_register(lua, "killDuring", KillDuring);
   lua_register(lua, "forget", Forget);
   lua_pushstring(lua, std::next(std::find(options.begin(), options.end(), "--data"))->c_str());
-  lua_setglobal(lua, "data");  // the application's data folder
+  // The script's variable `data` is the path of the application's data folder.
+  lua_setglobal(lua, "data");
   luaL_dostring(lua, WaitUntil);
   bool failed = luaL_dofile(lua, script) != LUA_OK;
   if (failed) std::fprintf(stderr, "%s\n", lua_tostring(lua, -1));
@@ -270,7 +277,8 @@ int RunScript(const char* script, uint64_t seed) {
 
 int main(int count, char** arguments) {
   signal(SIGPIPE, SIG_IGN);
-  // Switches off the software renderer's threads, which only cost time for so few pictures.
+  // Switches off the threads that draw pictures in software. They would only cost time, because so few
+  // pictures are drawn.
   setenv("LP_NUM_THREADS", "0", false);
   if (count > 1 && std::string_view(arguments[1]) == "--serve") {
     auto settings = App::ReadArguments(count - 1, arguments + 1);

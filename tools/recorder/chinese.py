@@ -1,7 +1,8 @@
-"""Speaks Chinese from pinyin.
+"""Speaks Chinese texts, with an artificial voice and their pronunciation in pinyin.
 
-The voice gives a short text that stands alone no clear tones. So it is spoken inside a sentence, made longer where it is
-too quick for a child, and cut out. The melody of a single syllable is drawn towards that of its tone.
+The tones of a short text are unclear if the voice speaks only this text. So the voice speaks it as part of a sentence,
+from which the text is then cut out. Syllables that are too quick for a child are made longer. The pitch of a single
+syllable is corrected, so that it follows the syllable's tone.
 """
 import re
 
@@ -12,22 +13,26 @@ from misaki.zh import ZHG2P
 from voice import LENGTH, PITCH, RATE, SYMBOLS, Voice
 
 VOICE = Voice("zf_xiaobei")
-PACE = 147  # the voice's natural speed
-SHORT = 6  # texts with up to so many syllables count as short
+PACE = 147  # the pace at which the voice speaks by itself
+SHORT = 6  # texts with at most this many syllables count as short
 SHORT_PACE = 125
 BEFORE, AFTER = ("我们一起来说，", "wo3 men5 yi4 qi3 lai2 shuo1,"), ("，好不好？", ", hao3 bu4 hao3?")
-# Spoken before longer texts and cut off again, because the voice swallows a "d" at the very beginning.
+# These words are spoken before a longer text and then cut off, because the voice swallows a "d" at the very beginning.
 LEAD = "来，", "lai2,"
-SONORANTS = {*"mnl"}  # texts that begin with these sounds need no LEAD, and would merge with it
-REST = .22  # the pause between pieces in seconds
-SILENCE = 18  # units by which the comma before a short text is lengthened; otherwise "美" would lose its "m"
+# Texts that begin with these sounds don't need the words in LEAD, and couldn't be separated from them.
+SONORANTS = {*"mnl"}
+REST = .22  # seconds of silence after each piece of a text
+# The pause before a short text is made longer by this many units. Otherwise the first sound gets lost, such as the "m"
+# of "美".
+SILENCE = 18
 
-# The least duration of a syllable in a short text, in seconds, by the number of syllables; then the sounds that can be
-# lengthened to reach it.
+# How many seconds a syllable in a short text must last: in a text with one syllable, with two, and with more. RIME
+# lists the sounds that can be made longer for this.
 LEAST, LEAST_OF_MANY = {1: .34, 2: .255}, .21
 RIME = {*"aeiouɤɛəʊɨyjwɥɚɔœ→↗↓↘nŋ"}
 
-# The pitch curve of a single syllable for each tone: points in its voiced part (0 to 1) and semitones above 100 Hz.
+# The pitch of a single syllable in each of the four tones, as a curve. Each point has a time, from 0 (start of the
+# syllable's voiced part) to 1 (its end), and a pitch in semitones above 100 Hz.
 TONES = {"1": ((0, 16.4), (1, 16.2)), "2": ((0, 12.8), (.3, 11.6), (.6, 13), (1, 17)),
          "3": ((0, 13.2), (.45, 9.8), (.7, 9.8), (1, 13.2)), "4": ((0, 18.8), (.25, 18.4), (1, 11.4))}
 
@@ -35,7 +40,8 @@ jieba.setLogLevel(60)
 
 
 def speak(text, pinyin, pace):
-    """A character and its word, "脖，脖子", or "b，í，bí" are spoken piece by piece: in one breath their tones blur."""
+    """Returns the recording of a text. Lists of short pieces, such as "脖，脖子" or "b，í，bí", are spoken piece by piece,
+    because their tones would be unclear in a single sentence."""
     pieces = [*zip(split(text), split(pinyin))]
     counts = [len(piece.split()) for piece in split(pinyin)]
     if len(split(text)) != len(counts) or len(counts) == 1 or min(counts) > 1 or max(counts) > 3:
@@ -89,11 +95,14 @@ def speak_short(text, pinyin):
 
 
 def symbols_of(text, pinyin):
-    """The voice's symbols, and for each the number of the syllable that it belongs to, or none. It runs together what
-    belongs to one word."""
+    """Returns the phonetic symbols of a text, and for each symbol the number of its syllable, from 0. Spaces and
+    punctuation marks belong to no syllable. There are spaces only between words, so that the voice connects the
+    syllables of a word."""
     count = len(re.findall("[1-5]", pinyin))
     words = [len(word) for characters in re.findall("[\u4e00-\u9fff]+", text) for word in jieba.lcut(characters)]
-    if sum(words) != count:  # this happens if the text contains digits or Latin letters
+    # If the text contains digits or Latin letters, its words can't be matched with the pinyin, so each syllable counts
+    # as a word.
+    if sum(words) != count:
         words = [1] * count
     begins = {0, *numpy.cumsum(words)}
     symbols, owners, syllable = [], [], 0
@@ -113,7 +122,8 @@ def symbols_of(text, pinyin):
 
 
 def towards_tone(melody, begin, end, tone):
-    """What must be added to a melody on the voiced part between the two places."""
+    """Returns how much higher or lower the syllable between `begin` and `end` must be spoken, so that its pitch follows
+    the curve `tone`. `melody` is the pitch at which the voice would speak it."""
     higher = numpy.zeros_like(melody)
     voiced = numpy.flatnonzero(melody[begin:end] > 120) + begin
     if len(voiced) > 8:

@@ -1,4 +1,4 @@
-"""Speaks English."""
+"""Speaks English texts with an artificial voice."""
 import json
 import re
 import subprocess
@@ -7,14 +7,17 @@ from importlib.resources import files
 from voice import SYMBOLS, Voice
 
 VOICE = Voice("af_heart")
-PACE = 139  # the voice's natural speed
-SLOWEST = .9  # the lowest factor for the speed; below it, words get blurred: "lamp" becomes "lamped"
-BREATH = 1200  # the number of samples kept before the sentence; more of them would sound like a word
+PACE = 139  # the pace at which the voice speaks by itself
+# The lowest speed, relative to PACE. When the voice speaks more slowly, words get unclear: "lamp" sounds like "lamped".
+SLOWEST = .9
+# So many samples before the first word are kept. More of them would sound like another word.
+BREATH = 1200
 
 WORDS = {word: sounds for name in ("us_silver", "us_gold")
          for word, sounds in json.loads((files("misaki") / f"data/{name}.json").read_text()).items()}
-CLOSE = "klˈOz"  # the pronunciation of the verb "close"; the dictionary has only that of the adjective
-# Phonetic symbols that espeak-ng and the voice write differently.
+# The pronunciation of the verb "close", since the dictionary has only that of the adjective.
+CLOSE = "klˈOz"
+# Phonetic symbols of the program espeak-ng, and the symbols that the voice uses for the same sounds.
 SPELLINGS = {"eɪ": "A", "aɪ": "I", "oʊ": "O", "aʊ": "W", "ɔɪ": "Y", "tʃ": "ʧ", "dʒ": "ʤ", "ɚ": "əɹ", "ɜː": "ɜɹ", "ː": ""}
 
 
@@ -29,7 +32,8 @@ def speak(text, pace):
 
 
 def sounds_of(word, following=""):
-    """Small words are weak before another one; the letter A stands alone."""
+    """Returns the phonetic symbols of a word. Words such as "a" and "the" are unstressed if another word follows.
+    Otherwise, "a" is the letter A."""
     small, before_vowel = word.lower(), following[:1].lower() in tuple("aeiou")
     weak = {"a": "ɐ", "an": "ɐn", "the": "ði" if before_vowel else "ðə", "to": "tʊ" if before_vowel else "tə"}
     known = CLOSE if small == "close" else weak.get(small) if following else None

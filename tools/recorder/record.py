@@ -1,4 +1,8 @@
-"""Brings the recordings up to date: record.py TEXTS FOLDER. A row has a file's name, its text, pinyin and pace."""
+"""Records all texts that have no recording yet, and deletes recordings of texts that no longer exist.
+
+record.py TEXTS FOLDER
+Each line of the file TEXTS has the name of a sound file in FOLDER, its text, the pinyin and the pace, separated by tabs.
+"""
 import os
 import sys
 import time
@@ -16,7 +20,8 @@ LOUDNESS, LOUDEST = .18, .6
 
 
 def without_hiss(sound, window=240):
-    """The voice says some consonants too sharply: no moment is louder above 4 kHz than a third of the vowels below."""
+    """Softens consonants that the artificial voice speaks too sharply. At no moment are the frequencies above 4 kHz louder
+    than a third of the vowels' volume below 4 kHz."""
     shape = numpy.sin(numpy.arange(window) * numpy.pi / window)
     padded = numpy.pad(sound, window)
     places = range(0, len(padded) - window, window // 2)
@@ -31,7 +36,8 @@ def without_hiss(sound, window=240):
 
 
 def finish(sound):
-    """Without silence at its ends, as loud as all others, and without a click."""
+    """Prepares a recording for its file: removes the silence at both ends, fades the ends to avoid a click, and sets the
+    volume that all recordings have."""
     sound = without_hiss(sound)
     heard = numpy.flatnonzero(abs(sound) > .015 * abs(sound).max())
     sound = sound[max(0, heard[0] - 300):heard[-1] + 900].copy()
@@ -39,7 +45,8 @@ def finish(sound):
     sound[-600:] *= numpy.linspace(1, 0, 600)
     loud = numpy.sort(sound ** 2)[len(sound) // 3:].mean() ** .5
     sound *= LOUDNESS / loud
-    over = numpy.maximum(0, abs(sound) - LOUDEST)  # limits single peaks, which would otherwise make the rest too quiet
+    # Reduces short loud peaks. Without this, the rest of the recording would have to be quieter.
+    over = numpy.maximum(0, abs(sound) - LOUDEST)
     sound -= numpy.sign(sound) * (over - .3 * numpy.tanh(over / .3))
     return numpy.pad(sound, (480, 1440))
 
@@ -48,7 +55,7 @@ def record(path, text, pinyin, pace):
     sound = chinese.speak(text, pinyin, int(pace)) if pinyin else english.speak(text, int(pace))
     path.parent.mkdir(parents=True, exist_ok=True)
     fresh = path.with_name("fresh-" + path.name)
-    # This compression level gives 32 kbit/s.
+    # With this compression level, a second of sound takes 32 kbit.
     soundfile.write(fresh, finish(sound), RATE, format="OGG", subtype="OPUS", compression_level=.896)
     fresh.rename(path)
 
