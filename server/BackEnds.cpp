@@ -31,7 +31,8 @@ std::string ReplaceAll(std::string_view text, std::string_view from, std::string
   return made.append(text);
 }
 
-// Prepares a text from a request for the log: removes line breaks and shortens it.
+// Prepares a text from a request for the log: shortens it and replaces line breaks and other special
+// characters.
 std::string Printable(std::string_view text) {
   std::string shown;
   for (const char c : text.substr(0, LongestLogged))

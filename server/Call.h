@@ -136,7 +136,8 @@ enum EndpointRules : unsigned {
   Own = 1,
   // The reply is encrypted if the client wants this.
   Sealed = 2,
-  // Accepts requests from a device whose clock is wrong. They only ask for the time or report something.
+  // Requests are accepted even if the device's clock is wrong, because they only ask for the time or report
+  // something.
   AnyClock = 4,
   Unsigned = 8,
   // The reply contains only the data, without the usual fields around it, such as the error code.

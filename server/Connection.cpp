@@ -38,8 +38,8 @@ Connection::Connection(const Door& door, int socket, std::string address)
   SSL_set_fd(ssl, file);
   SSL_set_accept_state(ssl);
   SSL_set_mode(ssl, SSL_MODE_ENABLE_PARTIAL_WRITE | SSL_MODE_ACCEPT_MOVING_WRITE_BUFFER);
-  // Otherwise a read would not return while a client keeps renegotiating the TLS connection without sending
-  // data.
+  // Switches off automatic retries in the TLS library. Otherwise a read would not return while a client keeps
+  // renegotiating the connection without sending data.
   SSL_clear_mode(ssl, SSL_MODE_AUTO_RETRY);
   // A private server has only one client, so the TLS handshake needn't run on another thread.
   Enter(door.login.empty() ? Stage::Arriving : Stage::Handshake, door.patience);

@@ -79,8 +79,9 @@ void Connections::MoveBytes() {
   while (!end || (!all.empty() && Clock::now() < *end)) {
     const int pause = end ? CheckAtTheEnd : all.empty() ? -1 : CheckEvery;
     const int count = epoll_wait(events, happened.data(), static_cast<int>(happened.size()), pause);
-    // When the certificate has changed, each connection is closed after its current request. They are marked
-    // before further events are handled, because one of these may already be a client's next request.
+    // When the certificate has changed, each connection is closed after its current request. The connections
+    // are marked for this before further events are handled, because an event may already be a client's next
+    // request.
     if (isRenewed.exchange(false))
       EndThose([](Entry& entry) {
         entry.isLast = true;

@@ -6,8 +6,8 @@
 
 namespace sprout::server {
 
-// Each use of the limited action moves this time forward by `seconds`. While it lies in the past, further
-// uses are allowed.
+// Returns the time up to which the allowance is used. Each use moves it forward by `seconds`. While it lies
+// in the past, further uses are allowed.
 int64_t Pace::UsedUntil() const {
   const int64_t now = time(nullptr);
   return std::clamp<int64_t>(atoll(call.store.Recall(key).c_str()), now - atOnce * seconds, now);

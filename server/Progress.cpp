@@ -34,7 +34,8 @@ struct ListForm {
   std::string_view name;
   std::vector<std::string_view> keys;
   std::vector<Column> columns;
-  std::vector<std::string_view> follows = {};  // names of other lists that are cleared together with this one
+  // Names of other lists that are cleared together with this list.
+  std::vector<std::string_view> follows = {};
 };
 
 // The columns of the list of Chinese characters. The latest status replaces a higher one, because a character
@@ -149,7 +150,7 @@ bool IsRepeated(Call& call, const Value& award) {
   if (mark.empty()) return false;
   if (call.store.Has(call.account, Awards, mark)) return true;
   if (!call.store.Recall(fmt::format("award {} of {}", mark, call.account)).empty())
-    // Earlier versions of the server have stored awards in this other way.
+    // Looks for the award where earlier versions of the server have stored it.
     return true;
   call.store.Save(call.account, Awards, mark, {});
   return false;

@@ -80,7 +80,7 @@ struct LocalServer::Body {
   Certificate certificate, expired, other;
   std::string der, login;
   int port = 0;
-  std::optional<Connections> connections;  // empty while the server is stopped
+  std::optional<Connections> connections;  // all connections; empty while the server is stopped
 
   struct {
     ServerFailure kind = ServerFailure::None;
@@ -127,7 +127,8 @@ Result<void> LocalServer::Body::Start() {
   opened->Remember("port", std::to_string(port));
   backEnds = std::make_unique<BackEnds>(setup, std::move(*opened), der, std::to_string(port));
   if (setup.isPrivate) login = "application:" + NewPassword();
-  // Without this, writing to a connection that the client has closed would end the program.
+  // Ignores the signal SIGPIPE. Otherwise the program would end when it writes to a connection that the
+  // client has closed.
   signal(SIGPIPE, SIG_IGN);
   connections.emplace(
       Door{listening, MakeEncryption([this]() -> auto& { return Shown(); }), setup.patience, login},

@@ -20,8 +20,8 @@ constexpr int Item = 9001, ThemeCategory = 9001;
 constexpr size_t Size = 30'000'000;
 constexpr const char* SceneName = "SamplePackageScene";  // not an asset
 
-// Creates a sample package for the scene below, in the folder of the local server. The package contains a
-// bundle with a scene, and random data that can't be compressed, so that it is large.
+// Creates a sample package for the scene "PackagesScene", in the folder of the local server. The package
+// contains a bundle with a scene, and random data that can't be compressed, so that it is large.
 Result<void> MakePackage(const std::string& text) {
   const std::string content = Paths::Join(Folders::Data(), "server/content"), made = content + "/making";
   const std::string row = R"([{{"package_id":1,"{}":{},"ver":"1.0","file":"~/sample.zip"}}])";

@@ -15,7 +15,8 @@ class TestCanvas : public Component {
   void Init() { object->SetActive(true); }
   void Close() { object->SetActive(false); }
   void Clean() {
-    // The server accepts this only for the learner who is logged in.
+    // The server lets learners delete only their own progress, and only with a login to the knowledge
+    // courses.
     SwitchTo(AppType::Knowledge);
     StartTask(Forget(KnowledgeUserIdKey.Get(KnowledgeMembership.UserId())));
   }

@@ -34,7 +34,7 @@ class FishModule : public std::enable_shared_from_this<FishModule> {
 namespace FishSceneHelper {
 void LoadScene(const std::string& sceneName, bool immediately);
 void GoLoading();
-// Leaves the fish tank. After the first visit, a voice says before that the fish will wait for the child.
+// Leaves the fish tank. The first time, a voice tells the child before that the fish will wait.
 void ActionBack();
 void GoBack();
 }  // namespace FishSceneHelper

@@ -20,7 +20,7 @@ void Open(const std::shared_ptr<SubAppEntry>& entry) {
   MathUserDefaultKey::PassStartLearning.Set(1);
   SetFirstTimeLimit(AppType::Math);
   if (MathUserDefaultKey::LevelLimit.Get(-1) == -1) MathUserDefaultKey::LevelLimit.Set(UsualLevelsADay);
-  // The id can still be that of another sub-app's level.
+  // Forgets the last level, since it can belong to another sub-app.
   LevelSceneHelper::LevelId = 0;
   entry->Succeed();
 }

@@ -4,7 +4,7 @@
 
 namespace sprout {
 
-// Opens the address in the device's browser. Returns false if this kind of address isn't allowed.
+// Opens the web address `url` in the device's browser. Returns false if it isn't an http or https address.
 bool OpenServerLink(const std::string& url);
 
 }  // namespace sprout

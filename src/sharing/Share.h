@@ -25,8 +25,8 @@ class Share : public Component {
   void qqBtnClick();
   void chooseBtnClick();
 
-  // Share something without opening the dialog, for screens that have these buttons themselves: with a WeChat
-  // friend, in WeChat Moments, or with QQ.
+  // These functions share something without opening the dialog, for screens that have their own buttons for
+  // it: with a WeChat friend, in WeChat Moments, or with QQ.
   void wxpyShareBtnClick(int shareingType, std::string shareUrl, std::string shareTitle,
                          std::string shareDescription, std::string shareThumbImageUrl);
   void wxpyqShareBtnClick(int shareingType, std::string shareUrl, std::string shareTitle,

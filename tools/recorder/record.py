@@ -1,7 +1,8 @@
 """Records all texts that have no recording yet, and deletes recordings of texts that no longer exist.
 
 record.py TEXTS FOLDER
-Each line of the file TEXTS has the name of a sound file in FOLDER, its text, the pinyin and the pace, separated by tabs.
+Each line of the file TEXTS has the name of a sound file in FOLDER, its text, the pinyin and the pace, with tabs between
+them.
 """
 import os
 import sys
@@ -20,8 +21,8 @@ LOUDNESS, LOUDEST = .18, .6
 
 
 def without_hiss(sound, window=240):
-    """Softens consonants that the artificial voice speaks too sharply. At no moment are the frequencies above 4 kHz louder
-    than a third of the vowels' volume below 4 kHz."""
+    """Softens consonants that the artificial voice speaks too sharply. At no moment are the frequencies above 4 kHz
+    louder than a third of the vowels' volume below 4 kHz."""
     shape = numpy.sin(numpy.arange(window) * numpy.pi / window)
     padded = numpy.pad(sound, window)
     places = range(0, len(padded) - window, window // 2)
@@ -36,8 +37,8 @@ def without_hiss(sound, window=240):
 
 
 def finish(sound):
-    """Prepares a recording for its file: removes the silence at both ends, fades the ends to avoid a click, and sets the
-    volume that all recordings have."""
+    """Prepares a recording for its file: removes the silence at both ends, fades the ends to avoid a click, and sets
+    the volume that all recordings have."""
     sound = without_hiss(sound)
     heard = numpy.flatnonzero(abs(sound) > .015 * abs(sound).max())
     sound = sound[max(0, heard[0] - 300):heard[-1] + 900].copy()

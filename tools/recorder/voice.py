@@ -57,8 +57,8 @@ class Voice:
         self.styles = numpy.fromfile(STYLES / f"{name}.bin", numpy.float32).reshape(-1, 1, 256)
 
     def plan(self, sounds, speed, longer=0):
-        """Plans how the voice will speak phonetic symbols. Returns the number of the sample at which each symbol begins,
-        and the pitch in hertz at regular intervals. The first symbol is the silence before the sentence."""
+        """Plans how the voice will speak phonetic symbols. Returns the number of the sample at which each symbol
+        begins, and the pitch in hertz at regular intervals. The first symbol is the silence before the sentence."""
         lengths, melody = self._run(self.planner, sounds, speed, longer, 0)
         return numpy.cumsum([0, *lengths]).astype(int) * LENGTH, melody
 

@@ -47,8 +47,8 @@ CurlPose CurlGeometry::Pose(FlipMode mode, Vec2 followLocation) const {
     pose.maskAngle = fold < 0 ? fold + 90 : fold - 90;
     pose.faceAngle -= 180;
   }
-  // If the corner is pulled exactly along the lower edge, the fold is vertical. Its angle can't be calculated
-  // with the formula above.
+  // If the corner is pulled exactly along the lower edge, the fold is vertical, and its angle can't be
+  // calculated like that of other folds.
   if (std::abs(pose.c.y - sb.y) < 0.01f && pose.c != RestingCorner(mode)) pose.maskAngle = 0;
   return pose;
 }

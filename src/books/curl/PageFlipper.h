@@ -1,6 +1,6 @@
 #pragma once
-// Moves the corner of a turning page when no finger pulls it. The two components for this stay on their
-// object and are disabled after each movement.
+// Moves the corner of a turning page when no finger pulls it. The components `Tween` and `PageFlipper` are
+// disabled after each movement, not removed.
 #include "books/curl/CurlGeometry.h"
 #include "engine/core/Event.h"
 #include "engine/core/Object.h"

@@ -10,7 +10,7 @@ struct Paper {
 
 namespace BookUtility {
 void ShowPage(Object* page);
-// Hides a page and moves it behind the others.
+// Hides a page and moves it behind the other pages.
 void HidePage(Object* page);
 void CopyTransform(const Object* from, Object* to);
 }  // namespace BookUtility

@@ -25,7 +25,7 @@ class PicBookPlayManager : public Component {
   void OnClickBack(bool value);
   void OnClickReplay();
   void OnClickConfirm();
-  // Calls `eggMove` if it is set.
+  // Lets a small egg fly to the counter, if the page has one.
   void OnClickRandom();
 
   void ShowFinger(bool value);

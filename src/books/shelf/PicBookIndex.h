@@ -37,8 +37,8 @@ class PicBookIndex {
 
   static Pictures GetCategoryImgSprites();
   static Pictures GetListItemSprites(int Category_id);
-  // These functions read the same pictures on a worker thread. `id` and `Category_id` are the category's
-  // number, from 1.
+  // Read pictures on a worker thread: the first function the header picture of a category, the second one the
+  // cover pictures of its books. `id` and `Category_id` are the category's number, from 1.
   static void GetCategoryImgSprites(int id, std::function<void(Asset<Picture>)> action);
   static void GetListItemSprites(int Category_id, std::function<void(Pictures)> action);
 

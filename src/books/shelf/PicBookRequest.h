@@ -36,8 +36,8 @@ class PicBookRequest : public PicBookIndex {
   Task RequestBookList(int id, Component* adaptor, Action method);
   // The number of categories whose list of books has arrived.
   int current_index = 0;
-  // Both functions look for missing header pictures of categories. The first one only adds them to the queue
-  // of pictures to download. The second one also starts the download.
+  // Both functions CreateLocalCategory look for missing header pictures of categories. The first one only
+  // adds them to the queue of pictures to download. The second one also starts the download.
   void CreateLocalCategory(Component* adaptor, Action method);
   void CreateLocalCategory(Component* adaptor);
   void StartDownload(Component* adaptor);

@@ -47,7 +47,7 @@ class PicBookTagListManager : public Component {
   Ref<Object> label, topbar;
   Asset<Picture> onSelect, unSelect;
   Color defaultColor{208 / 255.f, 142 / 255.f, 22 / 255.f, 1};  // text colour of the highlighted tag
-  Color selectColor{78 / 255.f, 135 / 255.f, 185 / 255.f, 1};   // text colour of the other tags
+  Color selectColor{78 / 255.f, 135 / 255.f, 185 / 255.f, 1};  // text colour of tags that are not highlighted
   Asset<Clip> effect;
 
   std::vector<Ref<Object>> items;

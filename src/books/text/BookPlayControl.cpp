@@ -50,7 +50,7 @@ Task BookPlayControl::Open() {
   if (!extracted) co_return ReaderParts::GiveUp(bookId, extracted.error());
 
   // Tells the child if the device is offline. The book's files are read through a queue that waits for a
-  // network, so nothing would happen without a reason.
+  // network, and the child couldn't know why nothing happens.
   offlineHint->object->SetActive(HostDevice::Get().Network() == Reachability::None);
   const auto data = ReadQueued("data", ExtractedFiles::FileOf(rootPath, TextsFile));
   const auto setting = ReadQueued("setting", ExtractedFiles::FileOf(rootPath, SettingFile));

@@ -78,7 +78,7 @@ class SampleLesson : public PinyinFilms {
   void AddSkipVideo(const std::string& name) override { LogInfo("The sample lesson skips {}", name); }
 
  public:
-  // The real lesson film. A sample film takes its place while this row is being tried.
+  // The pinyin lesson that this sample lesson replaces while a developer tries it.
   PinyinFilms* real = nullptr;
 };
 

@@ -1,6 +1,6 @@
 #pragma once
-// Splits the Chinese characters of the course into six pages of 200, which the dictionary and the skip screen
-// show.
+// Splits the Chinese characters of the course into six pages of 200, for the dictionary and for the screen on
+// which parents skip known characters.
 #include <vector>
 
 #include "progress/characters/ChineseDictionaryInfo.h"

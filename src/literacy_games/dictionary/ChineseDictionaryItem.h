@@ -1,5 +1,6 @@
 #pragma once
-// Shows a Chinese character with the learner's progress, in the dictionary and on the skip screen.
+// Shows a Chinese character with the learner's progress, in the dictionary and on the screen on which parents
+// skip known characters.
 #include "literacy_games/dictionary/CharacterGrid.h"
 #include "progress/characters/ChineseDictionaryInfo.h"
 
@@ -17,7 +18,7 @@ class ChineseDictionaryItem : public CharacterItem<ChineseDictionaryData> {
   // Shows a character. If `isMaster` is false, characters that are still being learned look like mastered
   // ones.
   void SetItemData(int type, const ChineseDictionaryData& data, bool isMaster);
-  // Shows a character on the skip screen, where none is highlighted.
+  // Shows a character on the screen on which parents skip known characters. None is highlighted there.
   void SetItemData(const ChineseDictionaryData& data, bool isMaster) { Draw(data, isMaster); }
   void UpdateItemData(const ChineseDictionaryData& data, Vec2 offset);
   void OnClickItemAction(Open action) { ItemAction = std::move(action); }

@@ -7,7 +7,8 @@ namespace sprout {
 
 class PlayerRadicalBehaviour : public Component {
  public:
-  // True when the child returns from here to the screen of the radicals and strokes course, which reads it.
+  // True when the child returns from the film to the screen of the radicals and strokes course, which reads
+  // it.
   static inline bool ReturnFromeen = false;
 
   void coverClick();

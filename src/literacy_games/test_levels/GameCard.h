@@ -17,8 +17,8 @@ class GameCard : public Component {
   bool isClick = true;
   // Tells the level's script that a turn is complete, and how many are complete now.
   Event<int> ActionChooseTrue;
-  // Tell the level's script about a right tap, about a wrong tap, and that the cards have moved away. All
-  // three pass the index of the turn.
+  // These events tell the level's script about a right tap, about a wrong tap, and that the cards have moved
+  // away. All three pass the index of the turn.
   Event<int> ActionChooseTrueAfterClicking, ActionChooseFalse, ActionFalseDown;
 
   // Returns, for each turn, the index of the word that the child must find.

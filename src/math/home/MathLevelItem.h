@@ -13,7 +13,8 @@ namespace sprout {
 
 class MathLevelItem : public Component, FetchingCard {
  public:
-  // A message on the message bus: the level with the sent id was downloaded or changed in another way.
+  // A message on the message bus with the id of a level. It means that the level was downloaded or changed in
+  // another way.
   static constexpr std::string_view Msg_UpdateStatus = "Msg_List_UpdateStatusForClassify";
 
   // These fields are set by the screen that creates the card.

@@ -103,7 +103,7 @@ void MathMainUi::OnOpenShowCanvas() {
   PrefetchKnowledge();
 }
 
-// Hides the activity's button if there is no activity. The other buttons then close the gap.
+// Hides the button for promotional activities if there is none. The other buttons then close the gap.
 void MathMainUi::OnEnable() {
   ShowActivityButton(btnActivity, btnActivityAnim, ApplicationUtil::IsActivityHide());
   ShowGuideMaskClick();

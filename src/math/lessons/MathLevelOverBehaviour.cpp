@@ -74,7 +74,7 @@ class MathLevelOverBehaviour : public Component {
   void Record() {
     auto& progress = MathStudyProgressService::getInstance();
     if (!progress.CompleteGame(levelId)) {
-      // With 0, the home screen scrolls to the next level instead of this one.
+      // Forgets this level, so that the home screen scrolls to the next one instead.
       LevelSceneHelper::LevelId = 0;
       MathStudyTimeService::getInstance().SetLastCompleteTime();
     }

@@ -66,7 +66,7 @@ void MathLevelTips::HandleZef(const std::string& completed) {
   if (completed == SpeechBegins) return Play();
   if (completed != SpeechEnds) return;
   Rest();
-  // The callback can start the next tip, which sets this to true again. So this must come first.
+  // Marks the tip as ended before its callback runs, since the callback can already start the next tip.
   playingAudio = false;
   if (const Action end = std::exchange(actionPlayEnd, {})) end();
 }

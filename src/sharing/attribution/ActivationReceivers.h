@@ -6,7 +6,7 @@
 
 namespace sprout {
 
-// Creates the objects that receive these messages. They aren't destroyed when another scene is loaded.
+// Creates the objects that receive the device's messages. They aren't destroyed when another scene is loaded.
 void CreateActivationReceivers();
 
 }  // namespace sprout

@@ -19,7 +19,8 @@ class PromotionService {
   // through which the application was published. The second report isn't sent again once it was accepted.
   void BeginPlay(std::string_view channel);
   void BeginPlaySuccessTime(const Advertiser& advertiser);
-  // Does nothing if it was already called since the start of the application.
+  // Starts the waiting time for the report on the registration, unless it was already sent since the
+  // application's start.
   void BeginPlayRegisterSuccessTime(const Advertiser& advertiser);
   void CheckPlayTime();
 

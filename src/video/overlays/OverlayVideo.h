@@ -8,7 +8,7 @@ class OverlayVideo : public Component {
  public:
   Ref<Video> videoPlayer;
   Action videoCloseAction;
-  // Raised together with videoCloseAction, for functions that a scene file connects.
+  // An event for functions that a scene file connects. It is sent when `videoCloseAction` is called.
   Event<> closed;
 
   void Start() override;

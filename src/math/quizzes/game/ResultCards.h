@@ -62,8 +62,8 @@ class _lineContentSerialized : public Component {
 
 class _dragContentSerialized : public Component {
  public:
-  // Each list has two pictures for one place in an area: of a piece that belongs on the left, and of one that
-  // belongs on the right.
+  // Each list belongs to one place in the two areas. Its first picture shows a piece that belongs on the
+  // left, its second one a piece that belongs on the right.
   std::vector<Ref<Image>> item1, item2, item3, item4, item5, item6;
   Ref<Image> mark1, mark2;
   // Shows a piece at place number `item`, from 1. `value` is the side on which the piece belongs: 1 left, 2
