@@ -82,7 +82,8 @@ end
 
 local function becomes(from, to, when) return { text = from, into = { text = to, colour = "english" }, when = when } end
 
--- What the films of some lessons say about a rule.
+-- What the films of some lessons say about a rule. Some teachers say the letter o as "wo". Only the first lesson has a
+-- second film for them, so the other films do without this letter alone.
 local rules = {
   [1] = { say = "a，o，e 住在四线三格的中格。", pinyin = "a1, o1, e1 zhu4 zai4 si4 xian4 san1 ge2 de5 zhong1 ge2.",
     written { shown = "aoe", kind = "final" } },
@@ -99,7 +100,7 @@ local rules = {
   [11] = { say = "整体认读音节不用拼，直接读出来。", card "zi", card "zhi" },
   [12] = { say = "z，c，s 舌头平，zh，ch，sh 舌头翘[qiao4]。", card("z", "z"), card("zh", "zh") },
   [13] = { say = "y 带着[zhe5] i，w 带着[zhe5] u，整体认读不用拼。", card("yi", "y"), card("wu", "w") },
-  [14] = { say = "有 a 标在 a 上，没[mei2]有 a，就找 o 和 e。", { text = "ài", when = "有" }, { text = "ēi", when = "找" } },
+  [14] = { say = "有 a 标在 a 上，没[mei2]有 a，就找 e。", { text = "ài", when = "有" }, { text = "ēi", when = "找" } },
   [15] = { say = "i，u 并排，声调标在后面。", { text = "iú" }, { text = "uǐ" } },
   [19] = { say = "前鼻音，后鼻音，仔细听一听。", card("an", "前"), card("ang", "后") },
   [20] = { say = "声母，韵母，整体认读音节，你都[dou1]学会啦！", card("b", "声"), card("a", "韵"), card("zhi", "整") },
@@ -116,7 +117,10 @@ local function lessonStory(id)
   if id == 1 then add(toneMarks()) end
   for _, name in ipairs(({ { "a" }, { "u", "v" } })[id] or {}) do add(toneShot(name)) end
   add(rules[id])
-  local words = rounds.spelledWordsOf(id)
+  local words = {}
+  for _, word in ipairs(rounds.spelledWordsOf(id)) do
+    if word.parts[#word.parts] ~= "o" then words[#words + 1] = word end
+  end
   local count = math.min(#words, lesson.new and (#lesson.units > 5 and 1 or 2) or id == 6 and 6 or 5)
   for i = 0, count - 1 do add(spellingShot(words[i * #words // count + 1], id)) end
   if lesson.new and not isMany and id > 2 then

@@ -33,7 +33,7 @@ end
 
 single("write", { look = 2,
   onGrid("四线三格，是拼音的家。", {}, {}),
-  onGrid("a，o，e 住在中格。", { 2 }, { "a", "o", "e" }),
+  onGrid("a，e，u 住在中格。", { 2 }, { "a", "e", "u" }),
   onGrid("b，d，l 住在上格和中格。", { 1, 2 }, { "b", "d", "l" }),
   onGrid("p，q，y 住在中格和下格。", { 2, 3 }, { "p", "q", "y" }),
   { say = "拿起笔，写一写吧！", { "pencil", does = "sway" } },
