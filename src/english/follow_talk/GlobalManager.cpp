@@ -9,9 +9,9 @@
 namespace sprout {
 namespace FollowTalk {
 
-static void MarkSentenceDone() {
+static void MarkSentence(bool isDone) {
   // Lessons with fewer than three or more than five sentences have no progress bar.
-  if (ToolBarProcessManager::_instance) ToolBarProcessManager::_instance->Next();
+  if (ToolBarProcessManager::_instance) ToolBarProcessManager::_instance->Next(isDone);
 }
 
 void GlobalManager::Awake() {
@@ -39,20 +39,20 @@ std::string GlobalManager::PathOf(std::string_view folder) const {
   return EnglishLevelResService::getInstance().GetItemPath(id).append(folder);
 }
 
-void GlobalManager::FinishSentence() {
+void GlobalManager::FinishSentence(bool isDone) {
   if (isOver) return;
   error = 0;
   hasSpoken = false;
-  if (step + 1 < std::ssize(Sentences())) return (void)StartTask(Next());
+  if (step + 1 < std::ssize(Sentences())) return (void)StartTask(Next(isDone));
   LogInfo("下一个场景");
-  MarkSentenceDone();
+  MarkSentence(isDone);
   GameSetToScene();
 }
 
-Task GlobalManager::Next() {
+Task GlobalManager::Next(bool isDone) {
   PanelManager::_instance->MoveLeft({});
   co_await Seconds{2};
-  MarkSentenceDone();
+  MarkSentence(isDone);
   ClipManager::_instance->Next();
 }
 

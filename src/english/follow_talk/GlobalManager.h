@@ -30,8 +30,8 @@ class GlobalManager : public ScenePart<GlobalManager> {
   // Returns the path of the current sentence's picture or sound; `folder` is the folder where the file lies.
   std::string PathOf(std::string_view folder) const;
 
-  void FinishSentence();  // shows the next sentence, or ends the game after the last one
-  void GameSetToScene();  // opens the next part of the lesson; further calls do nothing
+  void FinishSentence(bool isDone);  // shows the next sentence, or ends the game after the last one
+  void GameSetToScene();             // opens the next part of the lesson; further calls do nothing
   // Sends the counts of today's scored sentences. Calls `sender` afterwards, even if sending has failed.
   void UpdateToServer(Action sender = {}) const;
 
@@ -42,7 +42,7 @@ class GlobalManager : public ScenePart<GlobalManager> {
  private:
   std::vector<std::string> Column(std::string Config::InfoChild::* field) const;
   void FetchCounts();
-  Task Next();
+  Task Next(bool isDone);
   Config::InfoBase entry;
 };
 

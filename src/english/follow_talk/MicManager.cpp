@@ -135,7 +135,7 @@ void MicManager::Marking() {
   const Outcome outcome = OutcomeOf(Score()._score, Game().error, Game().hasSpoken);
   if (outcome.triesAgain) StartTask(AskAgain());
   else if (outcome.gold > 0) StartTask(Reward(outcome));
-  else Save();
+  else Save(false);
 }
 
 Task MicManager::AskAgain() {
@@ -160,10 +160,10 @@ Task MicManager::Reward(Outcome outcome) {
   Save();
 }
 
-void MicManager::Save() {
+void MicManager::Save(bool isDone) {
   ShowIdle();
   Score().callback = {};
-  Game().FinishSentence();
+  Game().FinishSentence(isDone);
 }
 
 }  // namespace FollowTalk

@@ -12,10 +12,10 @@ void ToolBarTypeManager::Start() {
   Destroy(this);
 }
 
-void ToolBarProcessManager::Next() {
+void ToolBarProcessManager::Next(bool isDone) {
   if (current_item_id >= obj.size()) return;
   Find(current_item_id)->SetActive(false);
-  ToolBarManager::_instance->Find(current_item_id)->SetActive(true);
+  ToolBarManager::_instance->Find(current_item_id)->SetActive(isDone);
   if (++current_item_id < obj.size()) ShowCurrent();
 }
 

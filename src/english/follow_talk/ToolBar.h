@@ -25,7 +25,7 @@ class ToolBarProcessManager : public ScenePart<ToolBarProcessManager> {
  public:
   std::vector<Ref<Object>> obj;
   Object* Find(size_t index) const { return obj.at(index); }
-  void Next();
+  void Next(bool isDone);  // a sentence that was passed over in silence keeps its empty marker
   void Start() override { ShowCurrent(); }
 
  private:

@@ -56,7 +56,7 @@ waitUntil(function()
   return ask("Talk", "step") == 1
 end, 60, "the next sentence")
 wait(1)
-assert(exists "marker1/done" and exists "marker2/current")
+assert(not exists "marker1/done" and exists "marker2/current")
 assert(ask("Talk", "use_chance")[1] == 3)
 
 -- The device has no microphone.
