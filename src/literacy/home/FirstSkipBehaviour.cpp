@@ -150,6 +150,8 @@ void FirstSkipBehaviour::Dialog3ClickFinish() {
   vertical2->Fill(chineseDatasSelect.size(), Columns, [this](Object* cell, int index) {
     cell->GetOrAdd<FirstSkipItem>()->SetItemData(chineseDatasSelect[index], skipList);
   });
+  someKnown->SetActive(!chineseDatasSelect.empty());
+  noneKnown->SetActive(chineseDatasSelect.empty());
   ShowPanel(4);
   Dialog4BtnStarStudys->isEnable = true;
   After(2, [this] { Dialog4BtnStarStudys->isEnable = false; }, this);
@@ -172,8 +174,9 @@ DESCRIBE(FirstSkipBehaviour, Field(Dialog1), Field(Dialog2), Field(Dialog3), Fie
          Field(Dialog2ImgStage2), Field(Dialog2ImgStage3), Field(book0), Field(book1), Field(book2),
          Field(book3), Field(pinyinAnimator), Field(Dialog1BtnSelect), Field(Dialog2BtnStarStudys),
          Field(Dialog3BtnFinish), Field(Dialog4BtnStarStudys), Field(vertical1), Field(vertical2),
-         Field(textLoginStatus), Field(headBottom), Method(Dialog1ClickBook), Method(Dialog1ClickSelect),
-         Method(Dialog2ClickPreviousStep), Method(Dialog2ClickStarStudy), Method(Dialog3ClickPreviousStep),
-         Method(Dialog3ClickFinish), Method(Dialog4ClickPreviousSte), Method(Dialog4ClickStarStudy));
+         Field(someKnown), Field(noneKnown), Field(textLoginStatus), Field(headBottom),
+         Method(Dialog1ClickBook), Method(Dialog1ClickSelect), Method(Dialog2ClickPreviousStep),
+         Method(Dialog2ClickStarStudy), Method(Dialog3ClickPreviousStep), Method(Dialog3ClickFinish),
+         Method(Dialog4ClickPreviousSte), Method(Dialog4ClickStarStudy));
 
 }  // namespace sprout

@@ -46,6 +46,7 @@ class FirstSkipBehaviour : public Component {
   Ref<Animator> book0, book1, book2, book3, pinyinAnimator;
   Ref<ObjectShake> Dialog1BtnSelect, Dialog2BtnStarStudys, Dialog3BtnFinish, Dialog4BtnStarStudys;
   Ref<CharacterGrid> vertical1, vertical2;
+  Ref<Object> someKnown, noneKnown;  // the summary's titles
   Ref<Object> textLoginStatus, headBottom;
 
   std::vector<ChineseDictionaryData> chineseDatas, chineseDatasSelect;

@@ -48,6 +48,12 @@ assert(exists "Dialog3")
 wait(0.6)
 local function isKnown(index) return exists(characters.cell(index, "choice") .. "/skipImg") end
 assert(not isKnown(0) and not isKnown(1), "nothing is chosen before the child has chosen it")
+tap "btnFinish"
+wait(0.6)
+assert(exists "noneKnown" and not exists "someKnown")
+picture "none_known"
+tap "Dialog4/btnPrevious"
+wait(0.6)
 tap(characters.cell(1, "choice"))
 assert(not isKnown(0) and isKnown(1))
 tap "btnFinish"
