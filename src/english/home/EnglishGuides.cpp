@@ -55,6 +55,7 @@ Task EnglishMainNewView::ShowGuideTwo() {
   co_await Say("English/Main/todraw");
   if (pageIndex != 0) co_return;
   drt->object->SetLocalPosition({80, 0, 0});
+  tap->SetLocalPosition({333, 21, 0});
   drt->Play("2", 0);
   co_await Say("English/Main/totest");
   co_await CloseTap();
