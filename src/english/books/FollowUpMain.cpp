@@ -172,9 +172,13 @@ void FollowUpMain::AgainRecordBtnClick() {
 void FollowUpMain::FinishBtnClick() {
   if (currentIndex + 1 >= totalPage) return;
   ++currentIndex;
+  Bus::Send("wordCurrentPageChange", currentIndex);
+  BeginPage();
+}
+
+void FollowUpMain::BeginPage() {
   isautoFollowUp = true;
   StartTask(AutoFollowUp(1.5));
-  Bus::Send("wordCurrentPageChange", currentIndex);
   DetermineRecord();
 }
 

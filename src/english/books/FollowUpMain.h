@@ -18,6 +18,7 @@ class FollowUpMain : public Component {
   void AgainRecordBtnClick();
   void FinishBtnClick();  // turns to the next page of the book
   void PlayRecordBtnClick();
+  void BeginPage();  // has the current page read aloud and recorded, unless it has been recorded
   // Shows or hides the buttons that only make sense if the current page is recorded. Returns whether it is.
   bool DetermineRecord();
 

@@ -79,7 +79,7 @@ void ShareCtl::GoOn(Next next) {
       Ui().ShowBtnBack(true);
       return (void)Scenes::Load("EnglishMyWordScene");
     case Next::ReadAgainHere:
-      fmCtl->DetermineRecord();
+      fmCtl->BeginPage();
       return object->SetActive(false);
     case Next::ReadAgain:
       return (void)Scenes::Load("EnglishToReadScene");

@@ -70,9 +70,7 @@ tap "againReadBtn"
 wait(1)
 assert(not exists "plane")
 
--- New recordings replace the old ones only after the child has agreed.
-dofile("tests/play/parts/films.lua").say "Another one"
-tap "btnRecord"
+-- The first page is read aloud again. New recordings replace the old ones only after the child has agreed.
 books.record(2, "Another one")
 assert(books.saved(2, 5) == first and exists "goback" and not exists "btnGameBack")
 picture "unsaved"
