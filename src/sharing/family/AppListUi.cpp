@@ -48,9 +48,7 @@ class AppListUi : public Component {
       // Leaves the same margin on both sides of the title.
       Title_img->SetWidth(-2 * place->x);
     }
-    AppListDal::GetList([self = Ref(this)](ApiModelListInfo<AppListInfo> list) {
-      if (self && list) self->ShowCards(std::move(list.Data));
-    });
+    RequestCards();
     Vp->loop = true;
     Vp->told.Add([this](VideoNews news, VideoError) {
       if (news == VideoNews::Finished || news == VideoNews::Error) NextFrameDo([this] { OnFinish(); }, this);
@@ -75,6 +73,15 @@ class AppListUi : public Component {
   void Adaptation() {
     MainCanvs->design = ApplicationUtil::GetDesignSize();
     MainCanvs->match = 1;
+  }
+
+  void RequestCards(int failures = 0) {
+    AppListDal::GetList([self = Ref(this), failures](ApiModelListInfo<AppListInfo> list) {
+      if (!self) return;
+      if (list) self->ShowCards(std::move(list.Data));
+      else
+        After(RetryPause(failures + 1), [self, failures] { self->RequestCards(failures + 1); }, self.get());
+    });
   }
 
   void ShowCards(std::vector<AppListInfo> list) {

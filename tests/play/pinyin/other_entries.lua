@@ -50,8 +50,10 @@ tap "btnBack"
 waitScene "ActivityListScene"
 tap "btnBack"
 pinyin.waitHome()
+fail("ErrorPage", "app-family", 1)  -- the screen asks again
 tap "btnMore"
 waitScene "AppRecommend"
+waitFor("AppContent/0", 5)
 tap "btnBack"
 pinyin.waitHome()
 
