@@ -168,8 +168,8 @@ void AccountClient<Info>::LoginCallBack(const ApiReply& reply, const Callback& c
   callback(ReadLogin<Info>(Decrypt(reply)));
 }
 
-// Sends a login. If the back end demands that it is repeated with the user's real name, `callback` gets
-// `ifNamed`; otherwise it gets the account.
+// Sends a login. `callback` gets the learner's account. But if the back end demands the user's real name
+// first, `callback` gets `ifNamed`, and the login must be repeated with the name.
 template <class Info>
 void AccountClient<Info>::Login(std::string path, std::initializer_list<TextPairs> form, Callback callback,
                                 LoginResult<Info> ifNamed) const {
@@ -201,8 +201,8 @@ void AccountClient<Info>::LoginWithName(std::string path, std::initializer_list<
 
 template <class Info>
 void AccountClient<Info>::GuestLogin(Callback callback, std::string pushToken) const {
-  // With the stored token, a guest keeps the same account even after a phone number was bound to it. Other
-  // back ends find the token in the web address; the knowledge courses need it in the form.
+  // With the stored token, a guest keeps the same account even after a phone number was bound to it. The
+  // knowledge courses need the token in the form; all other back ends find it in the web address.
   const bool isKnowledge = profile->app.type == AppType::Knowledge;
   const TextPairs token = isKnowledge ? UnlessEmpty("token", KnowledgeMembership.UserToken()) : TextPairs();
   Login("v1/user/login-by-guest?version=" + Version(),

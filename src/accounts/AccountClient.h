@@ -146,16 +146,17 @@ class KnowledgeUserDal : AccountClient<KnowledgeUserInfo> {
       AccountClient::LoginCallBack;
 };
 
-// The account requests of the literacy back end, which also serves the app centre. If that back end no longer
-// accepts a login, the user is logged out of all sub-apps, the login scene says why, and `callback` is not
-// called.
+// The account requests of the literacy back end, which also serves the home screen with all sub-apps. If that
+// back end no longer accepts a login, the user is logged out of all sub-apps, the login scene says why, and
+// `callback` is not called.
 struct UserDal : AccountClient<UserInfo> {
   UserDal();
   void AppleLogin(std::string user, std::string identityToken, Callback callback) const;
   void BindingReadNameForMobile(std::string trueName, std::string idCard, std::string mobile,
                                 std::string captcha, LoginType loginType, std::string snsInfo,
                                 Callback callback) const;
-  // Fetches the learner's account from the back end of the installed edition.
+  // Fetches the learner's account from the back end of the application that is installed: the one with all
+  // sub-apps, or one that is built around a single sub-app.
   void GetUserInfo(int userId, Callback callback) const;
   // Fetches how many characters the child has learned today and in total, and stores both in the preferences.
   void GetWordNewProgress(std::function<void(const ApiResultInfo&)> callback = {}) const;

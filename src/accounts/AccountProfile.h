@@ -20,8 +20,8 @@ struct AccountProfile {
   // Whether the back end may demand that a login is repeated with the user's real name.
   bool asksForNames = true;
   bool namesAreSealed = false;  // whether the reply that demands a real name is encrypted
-  // Whether a login with a phone number that another back end has verified sends the kind of that earlier
-  // login.
+  // If a phone number was already verified by another back end: whether the login also says how the user
+  // logged in there.
   bool tellsLoginType = true;
   const char* checkPath = "v1/user/verify-token";
   const char* captchaScene = "";  // text that is added to the web address when asking for a login code
@@ -34,8 +34,9 @@ extern const AccountProfile Chinese, English, Knowledge;
 
 // Returns the device's geographical position as two form fields, or nothing if it is unknown.
 TextPairs PositionFields(PreferenceKey<float> latitude, PreferenceKey<float> longitude);
-// Turns the data of another company's login ("name=value,…") into form fields. A value ends at its next "=",
-// because most back ends expect it like that; with `wholeValues` it is kept whole.
+// Turns the data of a login with another company's account ("name=value,…") into form fields. If a value
+// itself contains "=", only the part before it is used, because most back ends expect this; with
+// `wholeValues`, the whole value is used.
 TextPairs SnsPairs(std::string_view data, bool wholeValues = false);
 std::string StoredLaunchTime();
 std::string LoginDevice(std::string_view launchTime, int channelId);

@@ -63,7 +63,8 @@ void UserInfo::JsonMap(const Value& data) {
 }
 
 TextPairs UserInfo::GetPostForm() const {
-  // The form may contain the nickname a second time; the back end then uses that one.
+  // The form may contain the nickname twice: empty here and with its text below. The back end then uses the
+  // second one.
   TextPairs form{{"nickname", ""}};
   auto add = [&](const char* name, const GivenText& text) {
     if (text.IsGiven()) form.emplace_back(name, text);

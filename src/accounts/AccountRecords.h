@@ -134,7 +134,8 @@ struct UserExtraInfo {
 
 struct UserCupInfo {
   int CupId = 0;
-  double CreateTime = 0;  // when the cup was won, in seconds since 1970
+  // When the learner won this cup, in seconds since 1970; each pinyin lesson has a cup.
+  double CreateTime = 0;
 };
 
 struct RealNameInfo {

@@ -12,13 +12,15 @@
 namespace sprout {
 
 struct Advertiser {
-  // Which editions send an advertiser the reports that are due after a while: only literacy, or all of them.
+  // Which applications tell this advertiser that a learner has registered or still uses the application: only
+  // literacy's, or also those that are built around another sub-app.
   enum class Known { ToLiteracy, ToAll };
 
   std::string_view name, channel, path;
   Known known;
-  // Preference keys of literacy; those of the other sub-apps are derived from them. The first two hold the
-  // seconds until the reports of types "2" and "3", the last one whether a report of type "3" was accepted.
+  // Preference keys of literacy; those of the other sub-apps are derived from them. `registerSeconds` and
+  // `successSeconds` hold the seconds until the advertiser is told that the learner has registered, and that
+  // the learner still uses the application. `isSuccess` is 1 once the second report was accepted.
   PreferenceKey<std::string> registerSeconds, successSeconds;
   PreferenceKey<int> isSuccess;
 

@@ -6,7 +6,8 @@ namespace sprout {
 // explains why.
 void EndExpiredLogin();
 
-// Opens the login scene of the installed edition, or literacy's if the edition has none of its own.
+// Opens the login scene. The application that is built around the knowledge courses has its own; all others
+// use literacy's.
 void GoLoginScene();
 
 namespace ApplicationUtil {

@@ -1,7 +1,8 @@
 #pragma once
-// `LoginAsKnown` logs the learner of the app centre in at a sub-app's back end as well. It uses the account
-// from the tablet's manufacturer if there is one, otherwise the phone number `mobile`, or a guest account if
-// that is empty. The caller has to store the account that it gets.
+// The learner is already logged in to the home screen with all sub-apps. `LoginAsKnown` logs the same learner
+// in at a sub-app's back end. It uses the account from the tablet's manufacturer if there is one, otherwise
+// the phone number `mobile`, or a guest account if that is empty. The caller has to store the account that it
+// gets.
 #include <string>
 
 #include "accounts/AccountClient.h"

@@ -72,7 +72,7 @@ void LoginState::SetUserInfo(const UserInfo& info) const {
   app.Key(UserDefaultKey::Mobile).Set(info.Mobile);
   if (app.type == AppType::English) {
     EnglishName.Set(info.EnNickname);
-    // Makes the English edition use this login again at its next start.
+    // Makes the application that is built around English use this login again at its next start.
     EnglishUserDefaultKey::PassStartLearning.Set(1);
   }
   if (app.type != AppType::Chinese) return;
@@ -167,15 +167,15 @@ namespace {
 
 Person Present() { return ProfileOf(SubApps::Installed().type).account.present(); }
 
-// Returns the login state that the installed edition uses. Pinyin and the knowledge courses use that of
-// literacy.
+// Returns the login state that the installed application uses. Applications that are built around pinyin or
+// the knowledge courses use literacy's.
 const LoginState& Main() {
   AppType type = SubApps::Installed().type;
   return type == AppType::English ? EnglishMembership : type == AppType::Math ? MathMembership : Membership;
 }
 
-// Returns the sub-app whose back end the installed edition logs in to first. For mathematics and pinyin, that
-// is literacy.
+// Returns the sub-app whose back end the installed application logs in to first. Applications that are built
+// around mathematics or pinyin log in to literacy first.
 AppType FirstLogin() {
   const AppType installed = SubApps::Installed().type;
   return installed == AppType::Knowledge || installed == AppType::English ? installed : AppType::Chinese;
@@ -192,8 +192,9 @@ std::string PresentLearner() {
 std::string UserId() { return Present().id; }
 std::string Mobile() {
   const std::string mobile = Present().mobile;
-  // If the installed sub-app knows no phone number, the one from literacy is used, since it may have been
-  // bound there. This doesn't hold for guests of English. Pinyin reports "0" while no learner is loaded.
+  // The learner may have bound the phone number in literacy, so literacy's number is used if the installed
+  // sub-app knows none. Guests of English never get literacy's number. Pinyin reports "0" while no learner is
+  // loaded.
   const bool isEnglishGuest = SubApps::Installed().type == AppType::English && EnglishMembership.IsLogin();
   const bool isUnknown = mobile == "0" || (mobile.empty() && !isEnglishGuest);
   return isUnknown ? Membership.Mobile() : mobile;

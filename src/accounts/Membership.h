@@ -16,7 +16,7 @@ namespace sprout {
 class Image;
 
 // Who is logged in to literacy, English or mathematics; each has its own preference keys. Literacy's login
-// also counts for the app centre.
+// also counts for the home screen with all sub-apps.
 class LoginState {
  public:
   constexpr explicit LoginState(const SubApp& app) : app(app) {}
@@ -51,7 +51,7 @@ class LoginState {
 class KnowledgeLoginState : LoginState {
  public:
   using LoginState::LoginState;
-  int UserId() const;  // returns 1 if nobody has ever logged in to the knowledge courses
+  int UserId() const;  // returns the learner's id; 1 if nobody has ever logged in to the knowledge courses
   using LoginState::Avatar, LoginState::Guest, LoginState::Mobile, LoginState::Nickname,
       LoginState::UserToken;
   bool IsLogin() const { return UserId() >= 1 && !UserToken().empty(); }
@@ -83,8 +83,8 @@ struct PinYinLoginState {
 };
 inline PinYinLoginState MembershipPinYin;
 
-// The learner who is logged in to the installed edition, which may be the whole application or a single
-// sub-app.
+// The learner who is logged in to the installed application, which may contain all sub-apps or be built
+// around a single one.
 namespace CommonMembership {
 std::string UserId(), Mobile(), Avatar(), Nickname(), UserToken();
 bool Guest(), IsLogin();

@@ -40,7 +40,7 @@ class LevelMembership : public Entity {
     info.UserToken = Membership.UserToken();
     info.Mobile = Membership.Mobile();
     info.Guest = Membership.Guest();
-    // A script can't change this flag; if it could, the learner would be logged out at the next start.
+    // Scripts can't change IsTooManyDevice; otherwise a script could make the next start log the learner out.
     info.IsTooManyDevice = Membership.IsTooManyDevice();
     for (GivenText* text :
          {&info.NickName, &info.Avatar, &info.NicknameAudio, &info.PostName, &info.PostAddress})

@@ -1,6 +1,7 @@
 #pragma once
-// The account requests of the pinyin back end: logins, the profile and cups. Unlike AccountClient, it can
-// send the user's real name and identity card number with the first login.
+// The account requests of the pinyin back end: logins, the profile, and the cups that the learner wins in
+// pinyin lessons. Unlike AccountClient, it can send the user's real name and identity card number with the
+// first login.
 #include "accounts/AccountClient.h"
 #include "accounts/StudyProgressInfoPinYin.h"
 
@@ -11,7 +12,7 @@ class UserDalSpell {
   using Callback = LoginCallback<UserInfoPinYin>;
 
   void GuestLoagin(std::string name, std::string id_Card, Callback callback) const;
-  // Logs in with a phone number. `captcha` may be empty if the app centre has already verified the number.
+  // Logs in with a phone number. `captcha` may be empty if another back end has already verified the number.
   void MobileLogin(std::string mobile, std::string captcha, std::string name, std::string id_Card,
                    Callback callback) const;
   // Login with one tap, offered by the phone's carrier.

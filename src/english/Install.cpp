@@ -26,7 +26,8 @@ class English : public SubAppBehaviour {
     EnglishAppConst::CurPageIndex = -1;  // makes the English home open at the child's current lesson
     EnglishLoginJump::onEnglichLoginJump(std::move(entry));
   }
-  bool OpenHome() override {  // opens the English home; also called at the end of a rest
+  // Opens the English home; also called when the break that follows the allowed play time ends.
+  bool OpenHome() override {
     PackageSceneHelper::LoadScene(std::string(SubApps::English.homeScene), true);
     return true;
   }

@@ -95,7 +95,7 @@ Value KeepSharedCourse(Arguments arguments) {
 }
 
 Value PlayLoginMusic(Arguments) {
-  // Does nothing if the scene already plays music.
+  // Starts the login screen's music, unless the scene already plays some.
   if (std::ranges::any_of(FindAll<AudioSource>(), &AudioSource::loop)) return {};
   auto* music = Object::Create("LoginBgm")->Add<AudioSource>();
   music->loop = true;

@@ -1,9 +1,11 @@
 #pragma once
-// Lets a desktop computer play the phone: answers the functions that the application calls on its device.
+// Simulates the phone on a desktop computer: implements the functions that the application calls on its
+// device.
 
 namespace sprout {
 
-// Adds the answers of a desktop computer. Answers that a device file defines are kept.
+// Registers the functions of the simulated phone. Functions whose results are set in the simulated device's
+// file keep those results.
 void UseDesktopAnswers();
 
 }  // namespace sprout

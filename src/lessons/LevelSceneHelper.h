@@ -111,7 +111,7 @@ void AnswerRightSpeaker();
 void HideSpeaker();
 void PlaySpeakerPath(AudioSource* source, std::string audioPath, Action actionPlayEnd);
 void PlaySpeakerClip(AudioSource* source, Asset<Clip> audioClip, Action actionPlayEnd);
-// Runs the action without playing the sound.
+// Only calls `actionPlayEnd`; the clip isn't played. Level scripts call this function.
 void PlayClip(AudioSource* source, Asset<Clip> audioClip, Action actionPlayEnd);
 
 // Control the toolbar and the mascot of mathematics levels.

@@ -29,8 +29,8 @@ struct PackageScene {
   void Queue(bool immediately) const;
 };
 
-// Adds a scene to the queue of LoadingCtrl. If `immediately` is false, it isn't loaded before another scene
-// has been started.
+// Adds a scene to the queue of LoadingCtrl. If `immediately` is true, the queue starts to load at once;
+// otherwise it waits until another caller starts it.
 void QueueLoad(std::shared_ptr<BaseLoadCtrl> load, bool immediately);
 
 }  // namespace sprout

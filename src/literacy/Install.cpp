@@ -38,7 +38,8 @@ std::string refusal, refusedToken;
 
 class Literacy : public SubAppBehaviour {
  public:
-  // Opens literacy. It needs no login of its own, because it uses the app centre's account.
+  // Opens literacy. It needs no login of its own, because the login to the home screen with all sub-apps also
+  // counts for literacy.
   void Enter(std::shared_ptr<SubAppEntry> entry) override {
     if (Membership.IsTooManyDevice())
       entry->Refuse(TooManyDevicesMessage(std::to_string(Membership.UserId())));
@@ -57,8 +58,8 @@ class Literacy : public SubAppBehaviour {
   PlayTime* PlayClock() override { return &ChineseStudyTimeService::getInstance(); }
   void HideForRest() override { LevelSceneHelper::HideToolbarNoStatus(); }
   void ShowAfterRest() override {
-    // allows pausing the lesson again; the current part of the lesson starts anew after a rest, even if it
-    // was about to end
+    // After the break that follows the allowed play time, the current part of the lesson starts anew. So it
+    // can be paused again, even if it was about to end before.
     LevelSceneHelper::ForbidPauseScene = false;
     if (LevelSceneHelper::isShowingToolbar) LevelSceneHelper::ShowToolbar();
   }
@@ -91,7 +92,7 @@ class Literacy : public SubAppBehaviour {
 };
 
 // Describes how the learner logs in to literacy. With the account of a tablet's maker there is nothing to do,
-// because the app centre logs such learners in to literacy first.
+// because the home screen with all sub-apps logs such learners in to literacy first.
 SubAppAccount AccountOfLiteracy() {
   SubAppAccount account = AccountWith<UserDal, Membership>;
   account.logIn = [](const std::string& mobile, SubAppAccount::Stays stays, Action done) {

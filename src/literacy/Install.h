@@ -4,8 +4,8 @@
 namespace sprout::literacy {
 
 void Install();
-// Reads two long lists in the background before the login needs them. The login compares them with the
-// server's lists.
+// Reads the lists of all levels and of their packages in the background. The login needs them soon, to
+// compare them with the server's lists.
 void LoadAhead();
 
 }  // namespace sprout::literacy

@@ -56,15 +56,15 @@ SubAppEntry::~SubAppEntry() { Undo(); }
 
 bool SubAppEntry::IsRunning() const { return !hasEnded && LevelSceneHelper::appType == app.type; }
 
-// True if the child has opened this sub-app on this device before. The first time, the limit of the play time
-// is stored as a preference, so the preference exists.
+// Returns whether the child has opened this sub-app on this device before. Opening it for the first time
+// stores the limit of the play time as a preference, so the existence of this preference tells it.
 bool SubAppEntry::WasEnteredBefore() const {
   return Preferences::Has(app.Key(UserDefaultKey::TimeLimit).name);
 }
 
 void SubAppEntry::Succeed() {
-  // Undo switches back to the former sub-app. This must happen first, because the play clock of that sub-app
-  // is still running and has to be stopped.
+  // `Undo` switches back to the former sub-app. It must run before anything else, because the play time of
+  // the former sub-app is still being measured, and this has to stop.
   if (!Undo()) return;
   UserDefaultKey::MainNewScenePageIndex.Set(app.homePage);
   SwitchTo(app.type, UiChange::Always);

@@ -133,7 +133,8 @@ void ApiClient::Run(Call call) const {
       call.callback({false, GetErrMsg(lost ? 0 : reply.status)});
       return report(lost ? reply.error : fmt::format("HTTP {}", reply.status));
     }
-    // A reply without an error code counts as a failure here, too, because the caller can't use it.
+    // Every valid reply contains an error code, which is 0 after success. A reply without one can't be used,
+    // so it counts as a failure.
     int code = JsonDataConverter::GetInt(answer->Json(), "err_code", -1);
     if (code != 0)
       report(fmt::format("{} {}", code, JsonDataConverter::GetString(answer->Json(), "err_msg")));

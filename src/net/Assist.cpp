@@ -133,8 +133,8 @@ ApiCallback Logged(AppType app, const char* operation, ApiCallback callback = {}
   };
 }
 
-// Returns the client that asks for the user's country and for the version in the app store. For literacy, it
-// is the client of the sub-app that is open.
+// Returns the client that asks for the user's country and for the version in the app store. Literacy has no
+// client of its own for this and uses that of the open sub-app.
 ApiClient ClientForLookUps(AppType app) { return app == AppType::Chinese ? NetworkService() : ClientOf(app); }
 
 void AskStore(AppType app, const std::function<void(int)>& callback) {

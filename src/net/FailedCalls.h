@@ -50,7 +50,8 @@ class BmobLoggerManager {
   void SupplementReportAsync();
   const std::vector<BmobLoggerBean>& GetList() const { return rows; }
   void AddList(const BmobLoggerBean& row);
-  Task RemoveList(BmobLoggerBean row);  // removes a report from the waiting ones after two seconds
+  // Removes a sent report from the list of unsent ones, two seconds later.
+  Task RemoveList(BmobLoggerBean row);
   void BmobLogger(const BmobLoggerBean& row);
   // Converts a time in milliseconds to text, in China's time zone.
   static std::string GetDateTimeMilliseconds(int64_t milliseconds);

@@ -41,7 +41,7 @@ Result<std::vector<T>> getArrayForWrapper(std::string_view json) {
 }  // namespace JsonHelper
 namespace JsonHelperSpell = JsonHelper;
 
-// The types as which the painting course can read a member of a JSON object.
+// The painting course can read a member of a JSON object as one of these types.
 struct JsonDeserializeType {
   enum class Type { String, Integer, Float, Bool, List };
 };

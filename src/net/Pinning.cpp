@@ -44,8 +44,9 @@ bool DefaultCertificateHandler::ValidateCertificate(std::string_view der) const 
 void DealCertificateHandler(WebRequest& request) {
   std::string known = DecodeBase64(ApplicationUtilSpell::PublicKey()).ValueOr({});
   if (known.empty()) return GetSignKey(true);
-  // The device's clock can be wrong, and so can the server's time that is computed from it. Only a successful
-  // request can correct them. So the certificate is checked with the earlier of the two times.
+  // A wrong clock can make a valid certificate seem expired, and only a successful request can correct the
+  // time. So the certificate is checked with the earlier of two times: the device's own, and the server's as
+  // the device estimates it.
   const int64_t time = std::min(ApplicationUtil::ServerTime(), static_cast<int64_t>(Clock::Unix()));
   request.trust = std::bind_front(&DefaultCertificateHandler::ValidateCertificate,
                                   DefaultCertificateHandler{std::move(known), time, fetched});

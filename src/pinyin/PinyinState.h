@@ -14,7 +14,8 @@ namespace sprout::ApplicationUtilSpell {
 
 enum QuitTypeSpell { Main, ReadList, WriteList, SpellList, ExamList };
 enum SingleVideoTypeSpell { Opening, Write, Dictionary1, Dictionary2 };
-// The pinyin list that opens when the child leaves a lesson; `Main` means the pinyin home.
+// The screen that opens when the child leaves a lesson: one of the lists of pinyin activities, such as
+// reading or writing, or the pinyin home (`Main`).
 inline QuitTypeSpell quitType = Main;
 inline SingleVideoTypeSpell singleVideoType = Opening;  // the film that the video screen plays next
 // If true, the next visit to the pinyin home frees the lesson's resources.

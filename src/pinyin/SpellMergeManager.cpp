@@ -143,7 +143,8 @@ void SpellMergeManager::ForgetLearner() {
 
 void SpellMergeManager::GetUserExtraInfo(int curProgressCount, const std::string& userId) {
   mUserExtraInfo = {};
-  // Set before the back end replies, because the map uses this number in the meantime.
+  // The number of begun lessons is set now, before the back end replies, because the map of the lessons
+  // already needs it.
   progressSize = curProgressCount;
   UserDalSpell().GetUserInfo(userId, [this, curProgressCount, userId](ApiModelInfo<UserDetailInfo> profile) {
     if (userId != MembershipPinYin.UserId()) return;

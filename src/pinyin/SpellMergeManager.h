@@ -27,10 +27,12 @@ class SpellMergeManager {
 
   // Prepares pinyin when the application starts, after the parents have accepted the user agreement.
   void SpellGmInit();
-  void GenAndroidObject();  // asks whether the device has a special interface for pinyin
+  void GenAndroidObject();  // asks whether the device has a programming interface of its own for pinyin
   void StartBegin();
 
-  void Init();                          // registers pinyin with the device and creates its folders
+  // Prepares pinyin: exchanges settings with the device, such as the shape of the screen, and creates
+  // pinyin's folders.
+  void Init();
   void SpellInit();                     // opens pinyin without a login
   void SetPlaySpell(std::string type);  // `type` is "1" when the child enters pinyin, and "0" when it leaves
   std::string PlayType = "0";
@@ -41,7 +43,8 @@ class SpellMergeManager {
   void LoginOut();       // logs the learner out of all sub-apps
   void ForgetLearner();  // deletes the data in memory about the learner who logs out
 
-  // The learner's profile. Its CountyId is "1" until the bonus for the first lesson has been given.
+  // Fetches the learner's profile. Its field CountyId is used as a flag: "1" means that the learner hasn't
+  // received the bonus for the first lesson yet.
   void GetUserExtraInfo(int curProgressCount, const std::string& userId);
   void CheckUserExtraInfo(const std::string& userId) { GetUserExtraInfo(progressSize, userId); }
   // Returns true if the learner gets the first lesson's bonus now; this happens only once.
@@ -55,12 +58,14 @@ class SpellMergeManager {
   void AddGoldCoin(int num) { CurrGetGoldNum += num; }
   // Loads the lesson's script; a message on the bus then tells whether this has succeeded.
   static Task LoadAssembly();
-  void StatisticsCourseClick();  // reports a played lesson to the app centre, once a day
+  // Tells the server once a day, for statistics, that a pinyin lesson was played.
+  void StatisticsCourseClick();
   std::vector<std::string> skipVideoList;
   int CurrGetGoldNum = 0;
   enum LearnStatus { NoLessonYet = 0, LessonFinished = 2 };
   LearnStatus mLearnStatus = NoLessonYet;
-  // True after the child has earned a cup; the map then doesn't open a lesson by itself.
+  // True after the child has earned a cup. The map of the lessons then doesn't open the panel of the last
+  // lesson by itself.
   bool HasGetGoldNumber = false;
 
   // Coins are booked in the account of coins that all sub-apps share.
@@ -73,10 +78,11 @@ class SpellMergeManager {
 
   void LoadFreeLessonScene();
 
-  // Calls a method of the device's special interface for pinyin. If there is none, calls the method of the
-  // device itself.
+  // Calls a function of the device's programming interface for pinyin. If there is no such interface, calls
+  // the device's general function with this name.
   Value Call(std::string_view method, std::span<const Value> arguments = {}) const;
-  // Calls a method of the device's special interface for pinyin; returns null if there is none.
+  // Calls a function of the device's programming interface for pinyin; returns null if there is no such
+  // interface.
   Value CallBridge(std::string_view method, std::span<const Value> arguments = {}) const;
 
   bool IsSpellGmInit = false;

@@ -1,6 +1,6 @@
 #pragma once
-// Helpers for the pinyin sub-app. They tell the shape of the screen, the installed edition and the
-// distribution channel, and find and load pinyin's scenes.
+// Helpers for the pinyin sub-app. They tell the shape of the screen, whether only the pinyin sub-app is
+// installed, and the distribution channel, and they find and load pinyin's scenes.
 #include <string>
 #include <string_view>
 
@@ -12,13 +12,13 @@ namespace AndroidHelper {
 
 inline constexpr std::string_view PreName = "PinYinMerge/Scenes/";
 
-bool checkIsIpad();  // true if the screen currently has the shape of a pad
+bool checkIsIpad();  // true if the screen is as narrow as a tablet's, for example 4:3
 bool IsPad();
 float GetScaleFactorPad();
-// Tells the operating system whether the screen has the shape of a pad, so that the system's own screens use
-// the same layout.
+// Tells the operating system whether the screen is as narrow as a tablet's, so that the system's own screens
+// use the same layout.
 void checkIsPad();
-bool IsSpellApp();  // true if the installed edition contains only the pinyin sub-app
+bool IsSpellApp();  // true if the installed application contains only the pinyin sub-app
 
 // Asks the device through which distribution channel the application was installed. The device is asked only
 // once. Requests to the pinyin back end are signed with the tag of this channel.

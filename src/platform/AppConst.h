@@ -1,6 +1,7 @@
 #pragma once
-// The constants of each sub-app: AppConst (literacy and what all share), AppConstSpell (pinyin),
-// EnglishAppConst, MathAppConst and KnowledgeAppConst.
+// The constants of each sub-app. AppConst contains those of literacy (the sub-app for Chinese characters) and
+// those that all sub-apps share. AppConstSpell belongs to pinyin; EnglishAppConst, MathAppConst and
+// KnowledgeAppConst belong to the sub-apps in their names.
 #include <string_view>
 
 #include "platform/BuildSettings.h"

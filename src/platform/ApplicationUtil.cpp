@@ -73,8 +73,8 @@ int GetMergeFlag() {
 }
 
 std::string GetDeviceUniqueIdentifier() {
-  // At the login, a partner tablet is identified by its machine number. If the tablet doesn't report one, the
-  // identifier of the installation is used.
+  // The tablets of a partner company are identified by their serial number at the login. If a tablet doesn't
+  // report one, the identifier of the installation is used.
   const std::string machine = IsKdvChannel() ? HostDevice::Ask("getMachineId") : std::string();
   return machine.empty() ? SystemIdentifier() : machine;
 }

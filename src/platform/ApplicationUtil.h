@@ -13,8 +13,8 @@
 
 namespace sprout {
 
-// Three rules that decide whether a screen is that of a pad. They give different results: a screen of 1920 ×
-// 1080 pixels is a pad only for IsPinyinPad. All three are in use.
+// Three rules that decide whether a screen is that of a tablet. They give different results: a screen of 1920
+// × 1080 pixels counts as a tablet's only for IsPinyinPad. All three are in use.
 namespace ScreenShape {
 // Returns the size of the window in device pixels; without a window, the size for which the screens were
 // designed.
@@ -30,10 +30,10 @@ bool IsPinyinPad(Vec2 screen);
 enum class AfterLogin { Home = 0, Settings = 2 };
 // Tells whether the user was already offered, after a logout, to log in again with the same account.
 enum class LoginAgainType { Due = 0, Shown = 1 };
-// The screen that the literacy sub-app opens next. The last two values mean that a phone number is being
-// bound to the account, from another screen or from a home screen.
+// The screen that the literacy sub-app opens next. The last two values mean that the user is adding a phone
+// number to the account: HomeBinding if this began on a home screen, OtherBinding if it began elsewhere.
 enum class MainSceneType { Map = 0, Settings = 2, Dictionary = 3, OtherBinding = 4, HomeBinding = 5 };
-// The screen that opens when the screen for skipping characters is closed.
+// The screen that opens after the one on which the child can skip Chinese characters that it already knows.
 enum class SkipSceneType { Settings = 0, Dictionary = 1 };
 // The place from which the child has opened a character test: a hint dialog or any other screen.
 enum class ExamEntrance { Other = 0, HintDialog = 1 };
@@ -62,7 +62,7 @@ std::string GetUserAccount();
 std::string GetPlatform();
 std::string GetFromAppForPackage();
 std::string GetFromAppForApptype();
-// Returns the name of the app centre's scene, which depends on the installed edition.
+// Returns the name of the scene with the home screen, which depends on the installed application.
 std::string GetMainSceneName();
 // Lets the screen turn when the device is held the other way round, in landscape format only. On tablets of
 // the partner Kestrom, the screen doesn't turn.
@@ -89,8 +89,8 @@ std::tm Today();
 // Replaces the domain in an address if the server has sent the application a new domain.
 std::string SetDomainApi(std::string url);
 
-// Remembers earned coins until they are entered in the account of coins. If the child earns more coins before
-// that, they are added. The type and the level are then those of the last call.
+// Stores earned coins until they are added to the child's balance. If more coins are earned before that, the
+// numbers are added up, and only the last reward's type and level are kept.
 void SetGoldNumTemp(std::string addGoldType, int goldNum, int LevelId);
 bool IsShowWelfareAnim();  // true if the button for special offers is animated
 bool IsAgreementAccepted();
@@ -109,7 +109,7 @@ inline LoginAgainType loginAgainType = LoginAgainType::Shown;
 inline MainSceneType mainSceneType = MainSceneType::Map;
 inline SkipSceneType skipSceneType = SkipSceneType::Settings;
 inline ExamEntrance examEntrance = ExamEntrance::Other;
-// True if the fish tank is open and another scene has to be opened when it closes.
+// True while the fish tank game is open. When it closes, the scene from which it was opened is shown again.
 inline bool isFishScene = false;
 // True while the application asks the server whether the login is still valid.
 inline bool IsInCheckLoginStatus = false;

@@ -1,5 +1,6 @@
 #pragma once
-// The names of the achievements for which a child gets coins, and two usual numbers of coins.
+// The names of the achievements for which a child gets coins, and the two rewards, in coins, that most
+// achievements give.
 
 namespace sprout::ApplicationUtil {
 

@@ -36,11 +36,12 @@ struct LearningOptions {
   // A preference that is 1 if a parent has already decided whether children can skip steps of a level.
   PreferenceKey<int> passChosen;
   LearningOption learnInOrder, examNeedVerify, freeMode, music, effects, language;
-  // If true, the default limits are stored as soon as the parents open the settings.
+  // If true, the default limit of the play time is stored as soon as the parents open the settings.
   bool storesAtOpening = true;
   // If true, the default of `freeMode` is also stored when the parents open the settings.
   bool storesFreeMode = false;
-  // A shorter caption for pads. It stands for "never" in the choice of when a child can skip steps.
+  // Parents choose when a child can skip steps of a level. This is the caption of the choice "never" on
+  // tablets, where there is less room.
   const char* shortNever = nullptr;
   const char* storage = nullptr;  // the template of the screen on which parents can free storage space
   const char* privacyCentre = "Prefabs/Setting/protocolCenter";

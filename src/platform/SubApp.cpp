@@ -71,8 +71,8 @@ const SubApp& Current() { return Of(LevelSceneHelper::appType); }
 
 std::string_view SubApp::TwinKey(std::string_view key) const {
   std::string_view field;
-  // The rows of literacy's keys come first in `KeyRows`, so the key is found there before the sub-app's own
-  // row is reached.
+  // If literacy and another sub-app use the same key, `KeyRows` has two rows for it. Literacy's rows come
+  // first, so the search finds literacy's.
   for (const KeyRow& row : KeyRows) {
     if (field.empty() && row.key == key) {
       if (row.table != SubApps::Chinese.keyTable) return key;

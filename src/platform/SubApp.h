@@ -31,17 +31,18 @@ struct SubApp {
   Setting web = {"addresses.chineseWeb"};  // the address of the sub-app's web pages
   // The folder in which the sub-app stores its files, below the data folder; ends with "/".
   std::string_view folder = {};
-  // The number of the sub-app's island in the app centre, which is the home screen with all sub-apps.
+  // On the home screen with all sub-apps, each sub-app is an island that the child can tap. This is the
+  // number of its island.
   int homePage;
-  // The tags of the buttons in the app centre that open this sub-app.
+  // The tags of the buttons that open this sub-app on the home screen with all sub-apps.
   std::array<std::string_view, 2> buttons;
-  // Describes the island of a sub-app in the app centre. It is only needed for new sub-apps, because the
-  // scenes already contain the first five islands. The island shows the picture "Skeletons/Islands/WORD", and
-  // the mascot says "Main/new_WORD". WORD stands for the field `word`.
+  // Describes the sub-app's island on the home screen with all sub-apps. It is only needed for new sub-apps,
+  // because the scenes already contain the first five islands. The island shows the picture
+  // "Skeletons/Islands/WORD", and the mascot says "Main/new_WORD". WORD stands for the field `word`.
   struct Island {
     std::string_view caption = {}, color = {};
   } island = {};
-  // The names of the sub-app's scenes for phones. The scenes for pads have the same names with the ending
+  // The names of the sub-app's scenes for phones. The scenes for tablets have the same names with the ending
   // "Pad".
   std::string_view homeScene, settingScene = "SettingScene", videoScene = "VideoScene";
   struct Look {
@@ -71,11 +72,11 @@ namespace SubApps {
 #undef SUB_APP
 std::span<const SubApp* const> All();  // returns all sub-apps in the order of AppType
 const SubApp& Of(AppType type);
-// Returns the sub-app that a button of the app centre opens. `button` is the tag of the button. If no sub-app
-// has this tag, the result is null.
+// Returns the sub-app that a button on the home screen opens. `button` is the tag of the button. If no
+// sub-app has this tag, the result is null.
 const SubApp* Behind(std::string_view button);
-// Returns the sub-app for which the installed edition of the application was made. It is found by the package
-// name; if that is unknown, the result is literacy.
+// Returns the sub-app around which the installed application is built. It is found by the package name; if
+// that is unknown, the result is literacy.
 const SubApp& Installed();
 const SubApp& Current();
 }  // namespace SubApps

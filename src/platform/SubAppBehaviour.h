@@ -14,7 +14,7 @@ class LessonFlow;
 class PlayTime;
 class SubAppEntry;
 
-// Tells whether the parents have reset a course on this device or on another one.
+// Tells where the parents have reset the progress in a course: on this device or on another one.
 enum class ResetBy { ThisDevice, AnotherDevice };
 
 class SubAppBehaviour {
@@ -24,8 +24,8 @@ class SubAppBehaviour {
   // Opens the sub-app for a learner: logs in and loads the learner's data. At the end, it must call a
   // function of SubAppEntry that reports the result; see navigation/SubAppEntry.h.
   virtual void Enter(std::shared_ptr<SubAppEntry>) {}
-  // Opens the sub-app's home screen in a special way. If the result is false, the caller loads the scene
-  // `homeScene` instead.
+  // Opens the sub-app's home screen if this takes more than loading the scene, for example a loading screen.
+  // If it returns false, the caller loads the scene `homeScene` instead.
   virtual bool OpenHome() { return false; }
 
   // Functions that concern lessons.
@@ -36,9 +36,9 @@ class SubAppBehaviour {
   // Returns the number of the running level, for error reports.
   virtual int RunningLevel() const { return 0; }
 
-  // Functions that concern the limit of the play time and the rest after it.
+  // Functions that concern the limit of the play time and the break that follows it.
   virtual PlayTime* PlayClock() { return nullptr; }
-  // Hides the lesson's toolbar when the child's rest begins.
+  // Hides the lesson's toolbar when the break begins that follows the allowed play time.
   virtual void HideForRest() {}
   virtual void ShowAfterRest() {}
 

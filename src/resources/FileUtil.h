@@ -33,7 +33,8 @@ inline void (*diskIsFull)() = [] {};
 // error, and an empty text for any other error.
 inline constexpr std::string_view DiskIsFull = "存储空间不足，请先释放存储空间！";
 std::string CheckDiskFullException(const Error& error);
-bool IsDiskFull();  // true if the disk doesn't even have enough space for a list or the database
+// True if so little disk space is left that even small files, such as the list of levels, can't be saved.
+bool IsDiskFull();
 bool IsDirectory(std::string_view path);  // true if the path ends like that of a folder
 
 // Unpacks an archive into a folder. Other files in the folder are kept. If the archive is damaged, nothing is

@@ -27,7 +27,8 @@ constexpr char ServerHasFolder[] =
 
 static std::string OwnFolder() { return Paths::Join(Folders::Data(), "server"); }
 
-// Shows a text message that the local server sends. The computer also plays the phone that would receive it.
+// The computer stands in for the phone: it shows the text messages that the local server would send to the
+// phone.
 static void DeliverTextMessage(const std::string& mobile, const std::string& text) {
   LogInfo("text message: {}", text);
   RunOnMain([=] { HostDevice::Get().Call("ReceiveTextMessage", std::array{Value(mobile), Value(text)}); });

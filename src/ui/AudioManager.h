@@ -30,7 +30,7 @@ class AudioManager : public Component {
   Channel title, sub, word;
 };
 
-// Plays the sound of a letter, but only once.
+// Plays the sound of a letter at the first call of PlayerLetterAudio. Later calls do nothing.
 class AudioController : public Component {
  public:
   Ref<AudioSource> m_AudioSource;

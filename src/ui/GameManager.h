@@ -1,6 +1,6 @@
 #pragma once
-// The global user interface of the current sub-app. It also shows the loading screens between scenes and runs
-// the play clock.
+// The global user interface of the current sub-app. It also shows the loading screens between scenes and
+// measures how long the child plays.
 #include "platform/SubApp.h"
 #include "ui/GlobalUi.h"
 
@@ -9,8 +9,8 @@ namespace sprout {
 class ExceptionBehaviour;
 enum class LoadingType;
 
-// The GameManager survives scene changes. Its look and its play clock belong to the sub-app for which it was
-// created. When another sub-app is opened, SwitchTo creates a new GameManager.
+// The GameManager survives scene changes. Its look and its measurement of the play time belong to the sub-app
+// for which it was created. When another sub-app is opened, SwitchTo creates a new GameManager.
 class GameManager : public GlobalUi {
  public:
   static GameManager& Instance();  // returns the only GameManager and creates it at the first use
@@ -20,7 +20,7 @@ class GameManager : public GlobalUi {
   void Init() {}
   ExceptionBehaviour* GetExceptionBehaviour() const;
   const AppType app = LevelSceneHelper::appType;
-  // True if the GameManager was created for a pad, where its message boxes have another size.
+  // True if the GameManager was created for a tablet, where its message boxes have another size.
   bool isForPad = false;
 
   void ShowParentalgate2(Action correctAction, Action cancelAction = {}, std::string msg = {},

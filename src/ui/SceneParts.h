@@ -28,8 +28,8 @@ class FontReplace : public Component {
   void OnDestroy() override { SetTypeface(Typeface::Usual); }
 };
 
-// Marks forms and parents' pages that cover a child's screen. While one of them is visible, the play clock
-// doesn't start a rest.
+// Marks forms and parents' pages that cover a child's screen. While one of them is visible, they aren't
+// interrupted by the break that follows the allowed play time.
 class ForParents : public Component {};
 
 }  // namespace sprout

@@ -1,6 +1,6 @@
 #pragma once
-// The form for a phone number that belongs to a login with another company's account. After a success it
-// stays open until the next scene is loaded.
+// The form with which parents bind a phone number to an account that was opened with another company's login.
+// After a success it stays open until the next scene is loaded.
 #include "accounts/login/PhoneForm.h"
 
 namespace sprout {

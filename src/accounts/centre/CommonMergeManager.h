@@ -1,5 +1,6 @@
 #pragma once
-// Logs in to all five sub-apps, and has small functions of the app centre that many screens use.
+// Logs in to all five sub-apps. Also has small functions that many screens use, for example for the customer
+// service and for statistics.
 #include <functional>
 #include <string>
 #include <string_view>
@@ -11,21 +12,25 @@ namespace sprout {
 
 namespace CommonMergeManager {
 
-// Logs the learner of the app centre in to every sub-app. `callback` runs once, after the last answer, even
-// if logins have failed; the sub-apps' login states say which have succeeded.
+// Logs the learner in to every sub-app, with the account of the home screen. `callback` runs once, after the
+// last answer, even if logins have failed; the sub-apps' login states say which have succeeded.
 void StartAllUserLogin(Action callback = {});
 void LoginForAllApps(const std::string& mobile,
                      Action done);  // logs in to pinyin, despite the name; `done` is called in any case
 
-void SetApptype();  // selects the sub-app of the installed edition as the one in use
+// Switches to the sub-app around which the installed application is built, or to literacy if that is the
+// knowledge courses.
+void SetApptype();
 
 void ShowWebService();  // opens the web page of the customer service in the browser
 // Returns the web address of a sub-app's own customer service.
 std::string ServiceAddress(AppType app, std::string_view userId, std::string_view nickname);
 void ShowWebExtension(std::string address);
 
-bool IsPopularize();      // whether the application came from an app store or platform that advertises it
-bool RegisterSevenDay();  // whether the first call of this function was more than seven days ago
+bool IsPopularize();  // whether the application came from an app store or platform that advertises it
+// Whether the application has been in use for more than seven days, counted from the first call of this
+// function.
+bool RegisterSevenDay();
 
 // Called when a lesson of the sub-app opens. Each function sends one report a day, for statistics.
 void CenterAppStartChinese(), CenterAppStartSpell(), CenterAppStartMath(), CenterAppStartEnglish(),

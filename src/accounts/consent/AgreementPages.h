@@ -35,7 +35,7 @@ std::string AgreementUrl(std::string_view folder, AgreementPage page);
 std::string BuiltInAgreementUrl(std::string_view folder, AgreementPage page);
 std::string_view AgreementFolder(AppType app);
 // Returns the page for a link on the login screen: 1 is the user agreement, 2 the privacy policy, 3 the phone
-// carrier's terms. Each edition has its own pages.
+// carrier's terms. Applications that are built around different sub-apps have different pages.
 Agreement LoginAgreement(int index);
 
 class ProtocolWebView : public Component {

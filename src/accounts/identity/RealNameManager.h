@@ -28,7 +28,7 @@ class RealNameManager : public IdentityForm {
   void OnProtocolBtn();
   void OnConfirmBtn();
   void OnConfirmBtnLogin();
-  void OnTipsBtn();  // closes the panel with a message
+  void OnTipsBtn();  // closes the panel that shows a message
   void OnCancelBtn() { Destroy(object); }
   void ProtocolWebViewClose() { SetAgreed(false); }
   void ProtocolWebViewConfirm() { SetAgreed(true); }

@@ -16,7 +16,7 @@ class CaptchaButton : public Component {
   // Both are set by the dialog with this button.
   std::function<void(std::string mobile, ModelCallback<bool> callback)> request;
   std::function<bool()> mayAsk;
-  // Shows a message. If this is empty, the message box of the sub-app in use shows it.
+  // The function that shows a message. Without it, the message box of the sub-app in use shows the message.
   std::function<void(std::string)> say;
   void onClickCaptcha();
 

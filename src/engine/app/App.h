@@ -11,7 +11,8 @@ namespace sprout {
 
 struct AppSettings {
   std::string data;  // the folder for saved data; empty: the user's data folder
-  std::string host;  // a JSON file with the simulated phone's answers to the application's calls
+  // A JSON file with the results of the functions that the application calls on the simulated device.
+  std::string host;
   // The address of a server that several devices share; empty: the application starts its own.
   std::string server;
   std::string scene = "SplashScene";  // the name of the first scene; empty: none
@@ -35,8 +36,9 @@ Result<void> Start(const AppSettings& settings, StartHooks hooks = {});
 // Opens the window; also called after a failed start, to show the error.
 Result<void> OpenWindow(const AppSettings& settings);
 void Run();  // runs frames at the screen's refresh rate until Quit is called
-// For tools: runs one frame, in which `Step` seconds of the game pass. While workers, web requests or videos
-// are busy, the frame also takes that long in real time.
+// For tools: runs one frame, in which `Step` seconds of the game pass. While background tasks, web requests
+// or videos are running, the call also lasts at least `Step` seconds in real time, so that they can make
+// progress.
 constexpr double Step = 1 / 60.;
 void StepFrame();
 void Quit();  // ends the program after the current frame

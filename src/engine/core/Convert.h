@@ -1,6 +1,6 @@
 #pragma once
 // Converts C++ values to `Value`s and back. Conversions are strict, so that overloads can be told apart: a
-// text never becomes a number. Only whole numbers are also accepted as fractions.
+// text never becomes a number. The one exception: a whole number is accepted where a fraction is expected.
 #include <concepts>
 #include <functional>
 #include <limits>
@@ -256,7 +256,7 @@ struct Conversion<Told<T>> {
   static std::string Name() { return Conversion<T>::Name(); }
 };
 
-// Converts an object to a `Value` if a function returns it by reference, as functions do with services.
+// Converts an object that a function returns by reference. Functions that return a service do so.
 template <class T>
   requires std::derived_from<T, Entity>
 struct Conversion<T> {

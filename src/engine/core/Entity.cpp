@@ -5,12 +5,12 @@
 namespace sprout {
 namespace {
 struct Slots {
-  // The first slot is never used, because the number 0 means "no entity".
+  // Entry 0 of the table of entities is never used, because the number 0 means "no entity".
   std::vector<uint32_t> generations{0};
   std::vector<uint32_t> free;
 };
 Slots& slots() {
-  // The slots are never destroyed, because static entities need them until the program ends.
+  // The table of entities is never destroyed, because static entities need it until the program ends.
   static Slots& all = *new Slots;
   return all;
 }

@@ -83,7 +83,9 @@ class Component : public Entity {
 struct RectPlace {
   Vec2 anchorMin{0.5f, 0.5f}, anchorMax{0.5f, 0.5f};
   Vec2 pivot{0.5f, 0.5f};
-  Vec2 position;  // how far the pivot is moved from its place in the rectangle between the anchors
+  // The pivot's offset. Without it, the pivot lies on the anchors or, if these differ, between them: the
+  // pivot (0.5, 0.5) in the middle, (0, 0) on the lower left anchor.
+  Vec2 position;
   // The size that is added to the distance between the anchors; with equal anchors, the whole size.
   Vec2 size;
   bool operator==(const RectPlace&) const = default;

@@ -47,7 +47,7 @@ void ResourceCache::Forget() {
 
 std::shared_ptr<Resource> LoadResource(const ResourceKind& kind, std::string_view path, bool mayMiss) {
   static ResourceCache& builtIn = *new ResourceCache;
-  // A package may bring its own templates, but must not replace those of the application.
+  // A downloaded bundle may contain its own templates, but must not replace those of the application.
   const bool isTemplate = std::string_view(kind.endings.back()) == ".json";
   std::string file = isTemplate ? FindBuiltIn(path, kind.endings) : "";
   if (auto bundle = file.empty() ? Bundle::Current() : nullptr)

@@ -34,7 +34,7 @@ class Repaints {
     if constexpr (requires(const T& v) { v.operator->(); }) return (value);
     else return &value;
   }
-  // Converts handles of pictures and objects to plain pointers.
+  // Lets a field that holds a handle of a picture or object be used as a plain pointer.
   template <class U>
     requires std::is_convertible_v<const T&, U*>
   operator U*() const {

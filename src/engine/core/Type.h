@@ -12,8 +12,8 @@
 //            Method(Show, void(std::string), void(std::string, Action)));
 //
 // Overloaded methods need a list of their signatures. Other items are Base(Class), Order(n) for the execution
-// order, Field(member, other_name) and Alias(OtherTypeName), and without an object Function(name) and
-// Global(variable). Namespaces are described alike:
+// order, Field(member, other_name) and Alias(OtherTypeName). Static functions and variables are listed as
+// Function(name) and Global(variable). Namespaces are described alike:
 //
 //   DESCRIBE_NAMESPACE(Paths, Function(Join), Function(Name));
 #include <concepts>

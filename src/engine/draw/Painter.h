@@ -80,7 +80,8 @@ class Painter {
   void Convex(std::span<const Vec2> points, Color color);
   void Rectangle(Box place, Color color, float radius = 0);
   void Frame(Box place, Color color, float thickness, float radius = 0);
-  void Cover(Box hole, Color color, float radius = 0);  // fills the whole view except for the hole
+  // Fills the whole view except for the rectangle `hole`.
+  void Cover(Box hole, Color color, float radius = 0);
   void Ellipse(Box place, Color color);
   // Draws a sector of so many degrees, anticlockwise from the angle `from`. With an inner radius above 0 it
   // is a part of a ring.
@@ -99,9 +100,10 @@ class Painter {
   // The number of the current clip polygon. It stays valid after PopClip until the next Begin, so that it can
   // be used again for everything below a mask.
   int Clip() const { return clip; }
-  void UseClip(int earlier);  // uses an earlier clip polygon again and forgets later calls of PushClip
-  void Flush();               // sends all collected triangles to the graphics card
-  int LastCalls() const;      // the number of calls to the graphics card that the last Flush needed
+  // Restores an earlier clip polygon and drops those that PushClip has added since.
+  void UseClip(int earlier);
+  void Flush();           // sends all collected triangles to the graphics card
+  int LastCalls() const;  // the number of calls to the graphics card that the last Flush needed
 
  private:
   struct Batches;

@@ -141,9 +141,9 @@ void Painter::Filled(const Picture& picture, Box place, Filling filling, Color c
   if (filling.shape == FillShape::Horizontal) return part({origin ? 1 - amount : 0, 0, amount, 1});
   if (filling.shape == FillShape::Vertical) return part({0, origin ? 1 - amount : 0, 1, amount});
 
-  // Fills a sector around a centre, like the area that a clock's hand has passed over. The picture is treated
-  // as a square, so that the hand reaches the corners at the same progress in pictures of any shape. `reach`
-  // is the distance from the centre to the sides, as a share of the picture's size.
+  // Fills a sector around a centre, like the area that a clock's hand has passed over. Angles are measured as
+  // if the picture were square, so after an eighth of the whole turn the hand always points at a corner.
+  // `reach` is the distance from the centre to the sides, as a share of the picture's size.
   Vec2 center{0.5f, 0.5f}, reach{0.5f, 0.5f};
   // The angle at which the sector begins, and the angle that it covers clockwise, both in degrees.
   float start, sweep;
@@ -224,7 +224,8 @@ void Painter::Frame(Box place, Color color, float thickness, float radius) {
   thickness = std::min(thickness, std::min(place.width, place.height) / 2);
   if (thickness <= 0) return;
   float pixel = PixelSize(), half = std::min(pixel, thickness) / 2;
-  // The frame consists of four outlines with equally many points, from its outer edge inwards.
+  // The border of the rectangle consists of four outlines with equally many points, from the outer edge
+  // inwards.
   radius = std::clamp(radius, 0.f, std::min(place.width, place.height) / 2);
   int steps = radius > 0 ? ArcSteps(Pi / 2, radius, pixel) : 1;
   auto& shape = Shape();

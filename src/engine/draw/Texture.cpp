@@ -167,7 +167,7 @@ CardPlace Texture::OnCard(int level) {
       half = std::make_unique<Texture>(width / 2, height / 2, Halve());
       halvedVersion = version;
     }
-    // Converts the coordinates from the half-size copy, because callers expect those of the full size.
+    // The pixels come from a copy of half the size, but callers expect coordinates of the full size.
     CardPlace place = half->OnCard(level - 1);
     float across = float(width) / half->width, up = float(height) / half->height;
     return {place.texture, place.left * across, place.bottom * up, place.width * across, place.height * up};

@@ -16,7 +16,8 @@ namespace fs = std::filesystem;
 namespace {
 constexpr zip_uint64_t MostInPackage = 1 << 30;  // the greatest total size of an archive's unpacked entries
 constexpr zip_uint64_t MostInMemory = 256 << 20;
-// The greatest size of a text entry; it is lower, because parsing a text takes many times its size.
+// The greatest size of a text entry; lower than for other entries, because parsing a text takes many times
+// its size.
 constexpr zip_uint64_t MostInText = 16 << 20;
 // The most memory that is reserved for an entry in advance, because an archive can claim any size.
 constexpr zip_uint64_t MostReserved = 1 << 24;
@@ -255,7 +256,9 @@ Result<void> Pack(const std::string& folder, const std::string& archive, std::st
   // Keeps the memory buffer with the packed files when the archive is closed, because it is read afterwards.
   zip_source_keep(target);
   std::unique_ptr<zip_source_t, decltype(&zip_source_free)> kept(target, &zip_source_free);
-  constexpr int FirstDay = 1 << 5 | 1;  // the date of all packed files: 1 January 1980
+  // All packed files get the same date, so that equal files give equal archives: 1 January 1980, the first
+  // day that a zip file can store.
+  constexpr int FirstDay = 1 << 5 | 1;
   for (const std::string& name : names) {
     zip_source_t* source = zip_source_file(zip->get(), Paths::Join(folder, name).c_str(), 0, 0);
     zip_int64_t place = source ? zip_file_add(zip->get(), name.c_str(), source, ZIP_FL_ENC_UTF_8) : -1;

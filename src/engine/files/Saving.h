@@ -1,7 +1,8 @@
 #pragma once
 // Saves files in the background, in the order of their changes. All changes of one callback, or of a task
-// between two waits, reach the disk together or not at all, even if the application crashes. So a lesson is
-// never saved without its coins. The preferences are included. Main thread only.
+// between two waits, reach the disk together or not at all, even if the application crashes. So a finished
+// lesson is never saved without the coins that the child has earned in it. The preferences are included. Main
+// thread only.
 #include <functional>
 #include <string>
 

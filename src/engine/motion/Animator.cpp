@@ -136,7 +136,8 @@ void Animator::RaiseEvents(float from, float to) {
     const std::string* call = event[size_t(1)].AsText();
     if (!call || at <= from || at > to) continue;
     size_t point = call->rfind('.');
-    // An event without a point, such as "Opened", is only the method's name; npos + 1 is 0.
+    // If the event's name has no dot, all of it is the method's name: `rfind` returns npos, and npos + 1 is
+    // 0.
     std::string_view method = std::string_view(*call).substr(point + 1);
     std::vector<Value> argument;
     if (!event[size_t(2)].IsNone()) argument.push_back(event[size_t(2)]);

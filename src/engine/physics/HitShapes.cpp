@@ -93,7 +93,8 @@ Gap GapTo(const DeepBox& box, const DeepBox& other) {
     };
     auto [low, high] = range(own);
     auto [otherLow, otherHigh] = range(others);
-    // The distances between the two boxes on both sides along this axis; below 0 where they overlap.
+    // The gaps between the two boxes along this axis: `back` if the other box lies ahead of this one, `on` if
+    // it lies behind. A gap below 0 means that they overlap.
     float back = otherLow - high, on = low - otherHigh;
     if (std::max(back, on) > widest.width) widest = {std::max(back, on), axis * (back > on ? back : -on)};
   }

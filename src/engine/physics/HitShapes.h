@@ -93,7 +93,8 @@ class DeepBox : public HitShape {
   void OnDisable() override;
 };
 
-// Selects the shapes that a query considers. By default, objects on layer 2 are left out.
+// Selects the shapes that a query considers. By default, objects on layer 2 are left out; this layer is for
+// objects that touches should ignore.
 struct ShapeFilter {
   uint32_t layers = ~(1u << 2);
   // The name of the wanted object, the end of its name, and its tag. An empty text allows any.

@@ -48,7 +48,8 @@ bool HasRoom() {
   return requests.size() < MostRequests;
 }
 
-// The scene's name without the ending "Pad". "NamePad" can stand for the pad's layout of the scene "Name".
+// Removes the ending "Pad" from a scene's name. "NamePad" can stand for the tablet layout of the scene
+// "Name".
 std::string_view Plain(std::string_view name) {
   return name.ends_with("Pad") ? name.substr(0, name.size() - 3) : name;
 }

@@ -14,7 +14,8 @@ namespace sprout {
 namespace {
 
 std::function<void(std::string)> problemListener;
-// Set to the pad's layout while a template is created whose requested name ends in "Pad".
+// The tablet layout, while a template is created whose name was requested with the ending "Pad". Otherwise
+// this is empty, and the layout follows from the shape of the screen.
 std::optional<Layout> forcedLayout;
 
 void Problem(const std::string& file, const std::string& text) {
@@ -83,8 +84,8 @@ size_t SizeOf(const Value& value) {
   return size;
 }
 
-// Replaces references to other templates by their contents and applies the changes for pads. The result is a
-// plain tree. Its size is limited, because a few templates that use each other twice could fill the memory,
+// Replaces references to other templates by their contents and applies the changes for tablets. The result is
+// a plain tree. Its size is limited, because a few templates that use each other twice could fill the memory,
 // and a long chain of them the stack.
 class Expansion {
  public:
@@ -199,7 +200,8 @@ class Expansion {
   void Overlay(Record& base, Record& changes, const std::string& file) {
     for (auto& [key, value] : changes) {
       if (key == "use" || key == "with" || key == "pad" || key == "change") continue;
-      // Each new field counts towards the limit of work, because its name is compared with all others.
+      // Each new field counts towards the limit that keeps a template from taking too much time, because the
+      // field's name is compared with all others.
       Take(base.size());
       Value& old = base[key];
       if (key == "children" && old.AsList() && value.AsList()) {

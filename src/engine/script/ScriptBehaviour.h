@@ -60,7 +60,7 @@ class ScriptBehaviour : public Component, public PointerTarget, public ContactTa
   bool TakesDrag(const PointerEvent&) override { return Has("OnDrag"); }
   void OnDrag(const PointerEvent&) override { Call("OnDrag"); }
   // Passes the contact to the script as a table: {when = "Begin", "Stay" or "End", passes = …, own = shape,
-  // other = shape}.
+  // other = shape}. `passes` is true if one of the two shapes is a trigger, which others can pass through.
   void OnContact(const Contact& contact) override;
 
  private:

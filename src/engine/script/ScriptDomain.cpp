@@ -19,8 +19,8 @@ constexpr int MostRefused = 20;
 constexpr size_t LastMemory = 16 << 20;
 
 [[noreturn]] void Stop(lua_State* lua, lua_Hook hook) {
-  // From now on, Lua calls the hook after every step. So a script that catches the error is stopped again at
-  // once.
+  // From now on, Lua calls the hook after every step, and the hook stops the script with an error each time.
+  // So it doesn't help the script to catch the error.
   lua_sethook(lua, hook, LUA_MASKCOUNT, 1);
   luaL_error(lua, "the script takes too long");
   std::abort();
@@ -226,7 +226,8 @@ bool ScriptDomain::HasClass(std::string_view name) {
   return done && found;
 }
 
-// While a coroutine of a script runs a C++ function, calls back into the script run on the same coroutine.
+// If a script's coroutine calls a C++ function and that function calls the script again, the new call runs on
+// the same coroutine.
 struct ScriptCall {
   explicit ScriptCall(lua_State* running) : domain(ScriptDomain::Of(running)), before(domain.lua) {
     domain.lua = running;

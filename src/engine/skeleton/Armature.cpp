@@ -211,8 +211,8 @@ std::vector<std::string> Armature::Animations() const {
   return names;
 }
 
-// Moves all armatures on before any listener is called, because listeners may play, destroy or create
-// armatures.
+// Advances the animations of all armatures before any listener is called, because listeners may play, destroy
+// or create armatures.
 void Armature::AdvanceAll() {
   struct Heard {
     Ref<Armature> armature;

@@ -9,8 +9,9 @@ namespace sprout {
 
 class Armature;
 
-// Represents a slot of an armature as an object. It is created when somebody looks up a child with the slot's
-// name. It moves with the slot and can show another picture or mesh. The armature draws it.
+// A slot is a place on a bone that shows one picture or mesh at a time. This class represents it as an
+// object, which is created when somebody looks up a child with the slot's name. The object moves with the
+// slot and can show another picture or mesh. The armature draws it.
 class ArmatureSlot final : public MeshView {
  public:
   // Shows another picture in the slot, scaled to the size of the original one. Null restores the original.

@@ -1,6 +1,6 @@
 #pragma once
-// Plays the animations of an armature and of the armatures inside its slots. It doesn't depend on objects,
-// pictures or frames.
+// Plays the animations of an armature and of the armatures inside its slots. It only computes poses, and
+// needs neither objects nor pictures.
 #include "engine/skeleton/SkeletonPose.h"
 
 namespace sprout {

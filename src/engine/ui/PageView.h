@@ -9,10 +9,11 @@ namespace sprout {
 class PageView : public Component, public PointerTarget {
  public:
   std::function<void(int)> OnPageChanged;
-  // The speed of the scroll animation to a page. It lasts 1 / smooting seconds and gets faster towards its
-  // end.
+  // The speed of the animation that scrolls to a page: it takes 1 / smooting seconds and gets faster towards
+  // its end.
   float smooting = 4;
-  // The share by which a drag counts as longer when the next page is chosen; 1 doubles it.
+  // Lets short drags turn the page: when a drag ends, its length is multiplied by 1 + sensitivity, and the
+  // page that is nearest then is shown.
   float sensitivity = 0.5f;
   int currentPageIndex = 0;
   std::vector<float> posList;  // the scroll position of each page, from 0 to 1

@@ -100,7 +100,8 @@ struct Hit {
 Hit Find(Vec2 pixel) {
   auto order = DrawingOrder();
   Object* shape = findShape ? findShape(pixel) : nullptr;
-  bool isBehind = false;  // true once the search from front to back has passed the hit shape
+  // True once the search from front to back has reached the objects behind the frontmost hit shape.
+  bool isBehind = false;
   for (size_t i = order.size(); i-- > 0;) {
     auto [visual, camera] = order[i];
     isBehind |= shape && IsWithin(visual->object, shape);

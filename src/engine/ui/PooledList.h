@@ -1,7 +1,7 @@
 #pragma once
-// A virtualised list in a scroll view: only visible items have objects. The content's first child is the
-// template that the list copies. Items are laid out in rows, or in columns if the view scrolls only
-// horizontally.
+// A virtualised list in a scroll view. An entry is a row of data; an item is the object that shows it. Only
+// visible entries have items. The content's first child is the template from which the list copies its items.
+// They are laid out in rows, or in columns if the view scrolls only horizontally.
 #include <functional>
 
 #include "engine/draw/Picture.h"

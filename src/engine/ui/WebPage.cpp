@@ -341,8 +341,8 @@ void WebPage::Load(std::string address) {
 void WebPage::Fetch(std::string address) {
   int number = ++loading;
   url = address;
-  // Replaces an address that may not be shown by an empty one. Loading that fails like a request without an
-  // answer.
+  // If the page may not be shown, requests an empty address instead. This request fails as if the server had
+  // not answered.
   if (!IsWeb(address) && !MayShowPage(address)) address.clear();
   Send({.url = std::move(address), .timeout = 20}, [self = Ref(this), number](WebReply reply) {
     if (!self || self->loading != number) return;

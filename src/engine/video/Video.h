@@ -43,8 +43,8 @@ class Video : public Visual {
   bool autoStart = true;
   bool loop = false;
   Repaints<VideoExtent> fills;
-  // The height of a strip below a video that fills an area. The strip is filled by stretching the video's
-  // lowest row of pixels.
+  // If the video fills an area: the height of a strip at the area's lower edge that the video leaves free.
+  // Stretched copies of the video's lowest row of pixels fill the strip.
   Repaints<float> rise = 0;
   float volume = 1;  // the volume, from 0 to 1
   Event<VideoNews, VideoError> told;

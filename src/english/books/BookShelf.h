@@ -20,7 +20,8 @@ class EnglishBookShelf : public EnglishBookOpener {
   std::vector<BookCard*> ShowBooks(const std::vector<EnglishBookInfo>& bookList);
   void ActionClickItem(int itemId) { BeginLevel(itemId); }
 
-  std::map<int, Ref<BookCard>> dicBookItem;  // for each book, its first cover on the shelf
+  // The card of each book, by the book's number; the first card if the shelf shows a book twice.
+  std::map<int, Ref<BookCard>> dicBookItem;
   Ref<PageView> pageView;
 
  private:

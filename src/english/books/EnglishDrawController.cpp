@@ -21,8 +21,8 @@ class EnglishDrawController : public EnglishBookOpener {
     BookSceneHelper.IsStudy = false;
     RequestBookList();
     RequestResList();
-    // A child who has already recorded a book doesn't need the hint at the recorded books any more, so it
-    // counts as shown.
+    // A child who has already recorded a book knows where recorded books are. So the hint that shows this is
+    // marked as shown.
     if (HasFinishedWork()) IsFirstTime("isTalkBook3");
     EnglishStatsService::getInstance().ModuleClick(StatsModule::Book);
   }
@@ -58,7 +58,7 @@ class EnglishDrawController : public EnglishBookOpener {
   }
 
   void Enter(const char* scene, StatsSubModule way) {
-    // does nothing if the child has opened something else while the voice was speaking
+    // Opens the book, unless the child has opened something else while the voice was speaking.
     if (LoadingCtrl::getInstance().IsLoading) return;
     BookSceneHelper.LevelId = bookId;
     BookSceneHelper.LoadScene(scene, true);

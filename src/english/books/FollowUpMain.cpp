@@ -36,8 +36,8 @@ void FollowUpMain::Start() {
   Bus::Send("pageViewStartInit", 0);
   for (int page = 0; page < totalPage; ++page)
     _audioStrList.push_back(BookContent::Path(fmt::format("Audios/{}.mp3", page)));
-  // If all pages are already recorded, the child only has to decide whether to save them. They can be
-  // recorded already if a rest or a crash has interrupted that decision.
+  // If all pages are already recorded, the child only has to decide whether to save them. This happens if the
+  // application crashed, or the break after the allowed play time began, before the child had decided.
   if (Files().HasAllTakes(totalPage)) ShowWork(false);
   else StartTask(Greet());
 }

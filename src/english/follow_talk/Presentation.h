@@ -45,7 +45,8 @@ class ClipManager : public ScenePart<ClipManager> {
   Ref<AudioSource> player;  // plays the sentences, and also the comments on the child's answers
   Ref<Button> button;       // the button that repeats the sentence
   Ref<Armature> _animation;
-  int animation_count = 2;  // the number of the animation in which the mascot talks; also its name
+  // The animation in which the mascot talks; the names of its animations are numbers.
+  int animation_count = 2;
   Ref<Text> context;
 
   void Begin();  // presents the first sentence of the lesson

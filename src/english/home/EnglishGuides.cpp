@@ -79,7 +79,8 @@ Task EnglishMainNewView::ShowHomeDrt() {
   const std::string today = fmt::format("{}:{}", now.tm_mon + 1, now.tm_mday);
   if (EnglishUserDefaultKey::CurDate.Get() == today) co_return;
   co_await Seconds{25};
-  // The day is stored only now. A child who left the home earlier is then greeted at its next visit.
+  // The date of the greeting is stored only now, after the wait. So a child who has left the home screen
+  // earlier is greeted at its next visit.
   EnglishUserDefaultKey::CurDate.Set(today);
   drtHome->object->SetActive(true);
   drtHome->Play("2", 0);

@@ -34,8 +34,8 @@ constexpr struct {
 
 namespace EnglishDragonBonesManager {
 
-// Creates a skeleton animation. Always loads it by its path, because loaded skeletons are removed at the end
-// of a lesson.
+// Creates a skeleton animation from its file. It can't be looked up among the loaded skeletons, because these
+// are removed at the end of a lesson.
 Armature* CreateAnimationObject(const std::string& path, Object* parent) {
   return SkeletonStore::Shared().Build({}, path, parent);
 }

@@ -1,6 +1,6 @@
 #pragma once
-// The card of a lesson on the English home. It has buttons for the lesson's course, book, test and word game,
-// in this order. The card only reports taps; the home decides what may be opened.
+// The card of a lesson on the English home. It has buttons for the lesson's main part, its book, its test and
+// its word game, in this order. The card only reports taps; the home screen decides what may be opened.
 #include "engine/skeleton/Armature.h"
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"

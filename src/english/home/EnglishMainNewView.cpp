@@ -34,8 +34,8 @@ constexpr PreferenceKey<int> HasSeenFish{{"EN_UserDefault_IsFirstShowFish"}};
 
 EnglishStudyProgressService& Progress() { return EnglishStudyProgressService::getInstance(); }
 
-// Returns whether an activity stays locked until the child has finished the lesson's course. The test and the
-// word game of the first lesson are never locked.
+// Returns whether an activity stays locked until the child has finished the lesson's main part. The test and
+// the word game of the first lesson are never locked.
 bool NeedsCourse(int levelId, EnglishStudyType type) {
   if (type == EnglishStudyType::Game || Progress().CompleteGame(levelId)) return false;
   return levelId > 1 || type == EnglishStudyType::Book;
@@ -86,7 +86,8 @@ void EnglishMainNewView::OnEnable() {
   isAnswering = false;
   HideGuide();  // removes what is left of a guide that was interrupted when another scene opened
   drtHome->object->SetActive(false);
-  // There are no events at present, so their button is hidden, and the free class takes its place.
+  // The button for special events is hidden, because there are none at present. The button that leads to the
+  // free lessons takes its place.
   btnActivity->SetActive(false);
   btnActivityAnim->SetActive(false);
   btnFree->SetSiblingIndex(btnActivity->SiblingIndex());

@@ -1,4 +1,4 @@
-// The screen at the end of an English lesson's course. It saves the progress and gives the coins. Then the
+// The screen after the main part of an English lesson. It saves the progress and gives the coins. Then the
 // child can go home, play again or share the lesson.
 #include "engine/draw/Canvas.h"
 #include "engine/scene/Template.h"
@@ -47,8 +47,8 @@ class EnglishLevelOverBehaviour : public Component {
   static bool IsLeaving() { return LoadingCtrl::getInstance().IsLoading; }
 
   void ShowGold() {
-    // Every lesson gives at least five coins, so that a child who has tried never gets less than one who has
-    // said nothing.
+    // A child who says nothing during the lesson still gets five coins. So a child who has tried gets at
+    // least as many.
     LevelSceneHelper::Gold = std::max(LevelSceneHelper::Gold, 5);
     auto* gold = Create("Prefabs/Gold/CanvasGold")->Get<GoldBehaviour>();
     // Draws the coins behind the other panels of the screen. The coins aren't removed, so they would

@@ -48,8 +48,8 @@ Success StoreTypeThen(LoginType type, Success success) {
 
 void ProviderLogin::Start(std::string pushToken) const {
   ShowLoading(TextsOf(type).loading);
-  // OnAnswer gets false, because the English back end accepts a login by another provider without a phone
-  // number.
+  // `false` means that no phone number has to be added: the English back end accepts a login with another
+  // company's account without one.
   const auto answer = [self = *this](const LoginResult<UserInfo>& login) { self.OnAnswer(login, false); };
   if (type == LoginType::corbalent) EnglishUserDal().CorbalentLogin(data, answer, std::move(pushToken));
   else EnglishUserDal().ThirdLogin(SnsType(type), data, answer);

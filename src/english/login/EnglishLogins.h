@@ -1,5 +1,5 @@
 #pragma once
-// Functions that the login screens of the English edition share.
+// Functions for the login screens of the application that is built around the English lessons.
 #include "accounts/AccountClient.h"
 #include "engine/core/Object.h"
 

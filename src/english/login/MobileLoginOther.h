@@ -1,6 +1,6 @@
 #pragma once
-// A login panel of the English edition, for tablets whose maker has accounts of its own. Its only button logs
-// in with such an account.
+// A login panel for tablets whose manufacturer has accounts of its own. Its only button logs in with such an
+// account. It belongs to the application that is built around the English lessons.
 #include "accounts/consent/AgreementSelect.h"
 #include "engine/ui/Image.h"
 #include "english/login/EnglishLogins.h"

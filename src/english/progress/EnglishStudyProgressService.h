@@ -1,6 +1,6 @@
 #pragma once
-// Stores which parts of the twenty English lessons a learner has finished: the course, the book, the test and
-// the word game.
+// Stores which parts of the twenty English lessons a learner has finished: the main part with its films and
+// games, the book, the test and the word game.
 #include "platform/Singleton.h"
 #include "progress/stores/ProgressStore.h"
 
@@ -26,7 +26,7 @@ class EnglishStudyProgressService : public ProgressStore<EnglishStudyProgressInf
   using Level = EnglishStudyProgressInfo;
   EnglishStudyProgressService();
 
-  // Returns the first lesson whose course isn't finished; all later lessons are locked.
+  // Returns the first lesson whose main part isn't finished; all later lessons are locked.
   int StudyingLevel() const;
   // Returns the stored progress of the first lesson that was begun but not finished. If there is none,
   // returns an empty progress of lesson 1, or that of the last lesson if everything is finished. `isComplete`

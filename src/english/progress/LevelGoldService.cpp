@@ -90,8 +90,8 @@ void LevelGoldService::ClaimNext() {
                    });
 }
 
-// Shows the coins that were claimed. Rewards for the lessons 2 and 3 are first shown together with the one
-// for lesson 4. Until then they are claimed again each time, but the server pays each only once.
+// Shows the coins that were claimed for reaching new lessons. Before lesson 4 is reached, nothing is shown
+// and the rewards stay stored, so they are claimed again at each visit; the server pays each only once.
 void LevelGoldService::ShowMsg() {
   isClaiming = false;
   UserDefaultKey::LevelGold_TotalGold.Set(totalGold);

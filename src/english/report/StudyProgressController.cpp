@@ -35,7 +35,7 @@ class StudyProgressController : public PackageOpener {
   void Close(Object* dialog);
 
   void EnterAssessment(int assessmentId);
-  // Returns whether an entry of the list is being opened.
+  // Returns whether a test that the child has tapped is being opened.
   bool enterAssessment() const { return !clickList.empty(); }
   void Open(int assessmentId) override;
 

@@ -8,7 +8,7 @@ namespace sprout {
 
 class achievementHC : public PosterComposer {
  public:
-  // Returns whether the numbers on the poster are complete; also true if they couldn't be loaded.
+  // Returns true once the numbers on the poster are loaded, or loading them has failed.
   bool IsFilled() const { return isFilled; }
   void CaptureCamera();  // writes the poster to a file in the background; see SharedPicture
   std::string OutputPath() const;

@@ -1,6 +1,6 @@
 #pragma once
-// The server's permission to upload a learner's recordings. It consists of one upload form for each file, and
-// may include a QR code for the poster.
+// The server's permission to upload a learner's recordings. It consists of one upload form for each file. It
+// may include a QR code, which is printed on the poster with which the child shares a recorded book.
 #include <map>
 #include <string>
 #include <vector>

@@ -59,7 +59,9 @@ class EnglishPaintListUI : public PackageOpener, public FirstVisitGuide {
   Ref<Object> scrollContent, scrollMenuContent;
   Ref<AudioSource> audioPlayer;
   std::vector<Ref<EnglishPaintListMenu>> menuList;
-  std::map<int, Ref<EnglishPaintListItem>> dicPaintItem;  // for each word card, its first item in the list
+  // The list entry of each word card, by the card's number; the first entry if the list contains a card
+  // twice.
+  std::map<int, Ref<EnglishPaintListItem>> dicPaintItem;
   int selectCategoryId = 0;
 };
 

@@ -11,8 +11,8 @@
 namespace sprout::PicbookV2 {
 namespace {
 
-// Repeats a request until the server replies. The failure number `alertAt` shows the alert about the network,
-// and so does every fifth failure after it.
+// Repeats a request until the server replies. Shows the alert about the network after `alertAt` failures, and
+// then after every five more.
 Task Insist(std::string path, int alertAt, RequestBase::TextCallback callback) {
   for (int failures = 1;; ++failures) {
     const ApiReply reply = co_await RequestBase::Get(path);

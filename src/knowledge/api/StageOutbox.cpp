@@ -67,7 +67,8 @@ void Add(int album_id, int item_id, const std::string& stage) {
   if (!Holds(item_id, stage)) stages.push_back(Value::List{album_id, item_id, stage});
   Write(KnowledgeMembership.UserId(), std::move(stages));
   isNews = true;
-  Saving::After(Send);  // sends the stage after it was saved on the device together with its coins
+  // Waits until the finished stage and its coins are saved on the device, then sends the stage.
+  Saving::After(Send);
 }
 
 bool Holds(int item_id, const std::string& stage) {

@@ -40,7 +40,7 @@ void ReportItem::Fill(Object& element, Ref<Image> title, const ReportAlbum& albu
 }
 
 // Hides the pictures that are far outside the screen, so that they aren't drawn. The distance is measured
-// from the edge of a picture that is nearer to the screen.
+// from the screen to the picture's nearest edge.
 void ReportItem::Update() {
   const Ref<Camera> camera = Camera::Main();
   const float edge = camera->ScreenToWorld(camera->PixelSize()).x + 0.5f;

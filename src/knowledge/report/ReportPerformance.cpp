@@ -60,8 +60,9 @@ void ReportPerformance::Build() {
   ReportItem& bottom = AddRow(ori_bottom, "bottom", height - RowHeight);
   SetItem(bottom, n % 2 ? n - 2 : -1, n - 1);
   if (n % 2) return;
-  // If the number of albums is even, the last row has only one album, in its lower half. The empty upper half
-  // would cover the row above, so it is hidden. Its ornament is moved to the row above.
+  // The first row has only one album. So if the number of albums is even, one is left for the last row, in
+  // its lower half. The empty upper half would cover the row above, so it is hidden. Its ornament is moved to
+  // the row above.
   bottom.object->Child(2)->SetActive(false);
   Object* ornament = bottom.object->Child(0);
   ornament->SetParent(above->object);

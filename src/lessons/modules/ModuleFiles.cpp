@@ -30,8 +30,8 @@ const Module Modules[] = {
      nullptr},
 };
 
-// Returns the number at the end of a scene's name. If the name has no number, the result is 0. The scenes of
-// the first eleven levels have irregular numbers.
+// Returns the number at the end of the name of a module's scene; 0 if the name has no number. The first
+// eleven levels were numbered irregularly, so their numbers are computed here.
 int SceneNumber(LessonType module, int level) {
   bool isOwn = level <= LevelSceneHelper::isInBundleLevel;
   if (module == LessonType::Recognize) return isOwn && level != 1 && level != 5;

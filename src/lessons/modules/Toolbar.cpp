@@ -138,8 +138,8 @@ void Toolbar::ClickContinue() {
   audioDub->Stop();
 }
 
-// Leaves the level. Usually the toolbar is destroyed by the code that closes the level. While a scene is
-// still being loaded, nothing happens.
+// Closes the level. This usually destroys the toolbar, too. If no function for closing the level is set, only
+// the toolbar is destroyed.
 void Toolbar::GoBack() {
   if (!ActionBack) return Destroy(object);
   PanelConfirm->SetActive(false);

@@ -113,7 +113,7 @@ void FirstSkipBehaviour::Dialog1ClickSelect() {
   });
 }
 
-// ---- Panel 2: the start for beginners ----
+// ---- Panel 2: beginners start with the first character ----
 
 void FirstSkipBehaviour::Dialog2ClickPreviousStep() {
   vertical1->CleanButton();

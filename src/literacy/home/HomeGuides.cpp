@@ -28,7 +28,8 @@ void MainFirstWordOver::Start() {
   audioDub = AudioHelper::SceneVoice();
   learnedToday = FindObject("CanvasTop/text_learned_today");
   userHead = FindObject("CanvasTop/head/userHead");
-  // For guests, the finger points at the whole area, because they have no picture frame.
+  // Guests have no picture of their own, so the finger points at the area at the top of the screen where it
+  // would be.
   if (!userHead) userHead = FindObject("CanvasTop/head");
   fishTankObj = FindObject("CanvasPublic/fishTankObj/textClick");
   Begin();

@@ -16,7 +16,8 @@ class TotalLiteracyItem : public CharacterItem<LevelListInfo> {
   void SetItemData(const LevelListInfo& learnData);
 };
 
-// A list entry for a learned level. It has a mark until the child has mastered the level's character.
+// A list entry for a completed level. It has a mark until the child has finished all four parts of the level,
+// and so has mastered its character.
 class LearnTodayItem : public CharacterItem<StudyProgressInfo> {
  public:
   void SetItemData(const StudyProgressInfo& learnData, const std::set<int>& learningLevels);

@@ -291,7 +291,8 @@ Object* MainUi::PointAt(Object* parent, std::optional<Vec3> world, float scale, 
   Object* mask = Create("Prefabs/Main/GuideMask2", parent);
   if (!mask || !world) return mask;
   mask->SetLocalScale({scale, scale, 0});
-  // Undoes the scaling for the parts of the guide, so that they keep their normal size.
+  // The scaling is only meant for the guide's dark layer. It is undone for the guide's parts, such as the
+  // pointing finger.
   for (Object* part : mask->Children()) part->SetLocalScale(part->LocalScale() * (1 / scale));
   mask->SetPosition(*world);
   auto* finger = mask->Child(4)->GetBelow<Armature>(true);

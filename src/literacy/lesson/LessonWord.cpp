@@ -43,8 +43,8 @@ void LessonWord::SayText(std::string clip, Action then) {
 
 void LessonWord::Prompt(std::string clip, bool showsCharacter) {
   if (!LevelSceneHelper::toolbarScript) return SayText(std::move(clip));
-  // The number by which the toolbar's speaker button recognises the character of the level. The lower numbers
-  // are for characters in tests.
+  // The number that tells the toolbar's loudspeaker button to show the character of the running level. Lower
+  // numbers stand for the characters of earlier levels, which tests use.
   constexpr int OwnCharacter = 6;
   LevelSceneHelper::ShowSpeaker(OwnCharacter, showsCharacter);
   LevelSceneHelper::PlaySpeakerClip(voice, Load<Clip>("Audios/" + clip), {});

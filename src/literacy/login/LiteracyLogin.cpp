@@ -95,7 +95,7 @@ void ChineseMergeManager::OnSuccessQueueComplete() {
   const std::string home = ApplicationUtil::GetMainSceneName();
   const bool isStart = Scenes::ActiveName().starts_with("LoginScene");
   const bool opensHome = isStart || installed == AppType::Chinese || installed == AppType::Knowledge;
-  // Opens the app centre after the login. If the app centre is already open, opens literacy instead.
+  // Opens the home screen with all sub-apps after the login. If it is already open, opens literacy instead.
   if (opensHome && Scenes::ActiveName() != home) Scenes::Load(home);
   else PackageSceneHelper::LoadMainScene();
 }
@@ -164,7 +164,8 @@ void ChineseMergeManagerKdv::Accept(const UserInfo& user) {
 }
 
 void ChineseMergeManagerKdv::Tell(bool ok) {
-  wayOut = {};  // The login is over, so closing a message needs no special action any more.
+  // The login is over, so the action that would have followed the message about a failed login is removed.
+  wayOut = {};
   if (auto callback = actionCallBack) callback(ok);
 }
 void ChineseMergeManagerKdv::LoginFailed(const std::string& message) {

@@ -1,6 +1,6 @@
 #pragma once
-// The lists of levels in each category of the course. The lists are kept in memory, and also in one file for
-// each category.
+// Keeps lists of levels in memory and in files. There is one list for each category; a category is a numbered
+// group of levels.
 #include <map>
 #include <optional>
 

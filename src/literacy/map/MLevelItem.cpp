@@ -26,7 +26,7 @@
 namespace sprout {
 namespace {
 
-// Where the parts of a level are placed, in pixels of its template.
+// The positions of the pictures that show a level on the map, in pixels of the level's template.
 constexpr float TestRise = 10, SignRise = 155;
 constexpr Vec3 MascotPlace{0.02f, 1.05f, 0};
 const Color LockedPlate{0.88f, 0.92f, 0.9f, 1}, LockedCharacter{0, 0, 0, 0.35f};
@@ -104,7 +104,7 @@ void MLevelItem::ShowLocked() {
 void MLevelItem::Awake() { audioDub = AudioHelper::SceneVoice(); }
 
 void MLevelItem::Start() {
-  // Shows the mascot only to new learners, until the child's current level places it.
+  // Hides the mascot until it stands at the child's current level. Only new learners see it at once.
   if (zefObj && zefObj->Parent() == object->Ancestor(2))
     zefObj->SetActive(UserDefaultKey::IsShowGuide.Get() == 0);
   SetZefState();
@@ -129,8 +129,8 @@ void MLevelItem::SetZefState() {
   }
 }
 
-// Places the mascot at this level. It stands on the lower plate and holds up the upper one with the
-// character.
+// Places the mascot at this level. The map shows each level as two plates. The mascot stands on the lower one
+// and holds up the upper one with the character.
 void MLevelItem::SetZefPosition() {
   textTitle->object->SetAnchoredPosition({0, -0.9f});
   textTitle->object->SetSize({120, 256});

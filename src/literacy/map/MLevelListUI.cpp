@@ -96,8 +96,8 @@ void MLevelListUI::RequestResComplete() {
   if (DeepLink::Take("chinese_lesson1")) After(0.02, [this] { GoChineseLesson1(); }, this);
 }
 
-// Opens the first lesson. Its own item may be missing, because the map may show another page. So the last
-// item on the present page opens it.
+// Opens the first lesson. Its own button may be missing, because the map may show another page. So the last
+// level's button on this page opens it.
 void MLevelListUI::GoChineseLesson1() {
   const LevelListInfo* first = LevelListInfoService::getInstance().GetInfo(1);
   if (!itemBehaviour || !first) return;

@@ -8,7 +8,7 @@ class MLevelItem;
 
 class MLevelListUI : public Component {
  public:
-  Ref<Object> levelObj;  // the object to which the items of all levels are added
+  Ref<Object> levelObj;  // the parent object of all levels' buttons
   Ref<Object> zefObj;    // the mascot that marks the child's current level
   int pages = 0;
 
@@ -24,7 +24,7 @@ class MLevelListUI : public Component {
  private:
   DESCRIBED;
   void RequestLevels();
-  Ref<MLevelItem> itemBehaviour;  // the item of the last level on the page
+  Ref<MLevelItem> itemBehaviour;  // the button of the last level on the page
 };
 
 }  // namespace sprout

@@ -31,7 +31,8 @@ void StageSwitch::OnEnable() {
 }
 
 void StageSwitch::Start() {
-  // Uses the audio source for voices if the scene has one, otherwise the template's own.
+  // Sounds are played by the scene's audio source for voices. If the scene has none, the one in this object's
+  // template is used.
   if (AudioSource* voice = AudioHelper::SceneVoice()) audioDub = voice;
   if (Object* button = ButtonOf(Home() ? Home()->pages : 0)) {
     switchPosAwake = PlaceOf(*button);

@@ -73,7 +73,8 @@ void TrophyAnimationController::TrophyGetServerCache::SetTrophyCache(
 
 void TrophyAnimationController::ContinueLogin(int count, Action nextDayCallback) {
   if (!CheckUpdateOrOldUser()) GetLocalData();
-  // awards only the medal for returning; a medal for learned levels has to wait until the home opens again
+  // If the child has earned the medal for coming back on another day, only this medal is awarded now. A medal
+  // for learned levels waits until the home screen opens again.
   if (Membership.IsLoginMedal() && !GetCache(TrophyManager::LoginMedal))
     return Award(TrophyManager::LoginMedal, Login, std::move(nextDayCallback));
   LearnWord(count);

@@ -13,7 +13,8 @@ void Loading::Awake() {
   CreateLoadingScreen(NameOf(load ? load->LoadSceneType : LoadingType::Loading2), screen);
 }
 
-// OnEnable also runs when a scene that covered the loading scene is closed.
+// OnEnable runs again when a scene that covered the loading scene is closed. So BeginLoad starts loading only
+// the first time.
 void Loading::OnEnable() {
   After(10, [this] { ShowBtnBack(); }, this);
   After(1, [this] { BeginLoad(); }, this);

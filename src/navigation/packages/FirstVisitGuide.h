@@ -12,7 +12,8 @@ class AudioSource;
 struct FirstCardGuide {
   PreferenceKey<int> firstVisitKey;
   const char *maskTemplate, *voice;
-  // The positions of the mask and the finger relative to the first card, in design pixels.
+  // The positions of the dark layer that leaves only the first card visible, and of the pointing finger. Both
+  // are relative to the first card, in design pixels.
   Vec2 maskOffset = {}, fingerOffset = {};
 };
 

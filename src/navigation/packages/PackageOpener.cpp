@@ -62,7 +62,7 @@ void PackageOpener::EndRequest(const ListTexts& texts, bool isOk, bool isStored,
 void PackageOpener::FollowDownloads() {
   follows = true;
   auto& downloader = Transfers();
-  // Downloads that were started by another screen are included if this screen has a card for them.
+  // This screen also reacts to downloads that another screen has started, if it has a card for them.
   const auto concerns = [this](const std::string& module, int itemId) {
     return module == Packages().ModuleName && (CardOf(itemId) || begun.contains(itemId));
   };
@@ -165,8 +165,8 @@ void PackageOpener::DownloadFailed(const Package& resInfo, const char* message) 
     PlayGame(resInfo->LevelId, resInfo);
 }
 
-// Reduces the number of running downloads. If `showsProgress` is true, a box covers the screen, so there is
-// never more than one download.
+// Reduces the number of running downloads. If `showsProgress` is true, only one download runs at a time, so
+// the number becomes 0 even if the download has failed.
 void PackageOpener::CountDown(bool hasArrived) {
   if (hasArrived || showsProgress || !kind.countsFailedDownloads) downloadNum = std::max(downloadNum - 1, 0);
 }

@@ -9,7 +9,8 @@ class Picture;
 
 class PinyinIdentityForm : public IdentityForm {
  public:
-  // If nobody is logged in yet, checks name and identity number by a login.
+  // Checks name and identity number by a login, if nobody is logged in yet. Without this function, the back
+  // end checks them for the learner who is logged in.
   std::function<void(const Identity&, ModelCallback<bool> verified)> checkByLogin;
 
  protected:

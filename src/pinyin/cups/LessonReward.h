@@ -5,7 +5,8 @@ namespace sprout {
 
 struct LessonReward {
   // Saves the lesson's progress and books its coins at once, so that nothing is lost if the child leaves the
-  // cup scene early. After a first completion the next guide of the pinyin home becomes due.
+  // cup scene early. If the lesson was completed for the first time, the pinyin home will show its next
+  // tutorial.
   static LessonReward Give(int levelId, int star);
 
   bool firstCompleteLevel = false;

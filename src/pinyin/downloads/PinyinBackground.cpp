@@ -113,7 +113,7 @@ void DownloadLevelServiceSpell::Complete(Item item) {
          }
          Packages().SaveConfig();
          // Starts the next background download, unless StopDownload was called while the package was being
-         // checked. The screens that open lessons do so before they download packages themselves.
+         // checked. Screens that download the packages of a lesson themselves call StopDownload first.
          if (std::exchange(IsDownloading, false)) StartDownload();
        });
 }

@@ -40,8 +40,8 @@ class DownloadLevelBehaviour : public Component {
   void RequestCacheTime();
   void RequestLevelList();
   void RequestLevelResList();
-  // Starts the background downloads. The map of the lessons calls this with `mainScenLoad` set to true, which
-  // only has an effect the first time.
+  // Starts the background downloads. With `mainScenLoad`, only the first call has an effect; the map of the
+  // lessons uses this, because it opens many times.
   void BackgroundDownloadRes(bool mainScenLoad);
   void CheckVersion(int curStudyLevel);  // downloads packages again if the server has a newer version
   void StopBgDownload() { DownloadLevelServiceSpell::getInstance().StopDownload(); }

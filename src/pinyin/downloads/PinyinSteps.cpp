@@ -63,8 +63,8 @@ void DownloadQueueItemSpell::AskPermission() {
                     network == Reachability::Mobile && ApplicationUtilSpell::AlreadyRemind4GDay != today;
   if (!asks || !ui) return Transfer();
   auto self = Keep(this);
-  // Cancels the download if the parent refuses, unless the queue was already stopped while the question was
-  // shown.
+  // Cancels the download if the parent doesn't allow mobile data. If the queue of downloads was stopped while
+  // the message box was open, nothing is left to cancel.
   auto leave = [self] {
     if (!self->IsStopped()) self->Refuse({});
   };

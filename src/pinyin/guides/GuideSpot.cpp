@@ -5,7 +5,8 @@
 namespace sprout {
 
 // Moves a guide's spotlight and pointing finger to the buttons that the guide explains, wherever they are on
-// the screen. The guide covers the whole screen, so it closes if the buttons can't be tapped.
+// the screen. While the guide is open, only these buttons can be tapped. If they are out of reach, the guide
+// closes, because the child would otherwise be stuck.
 class GuideSpot : public Component {
  public:
   void LateUpdate() override {

@@ -22,7 +22,8 @@ inline GuideStatus StoredGuideStatus() {
 inline void StoreGuideStatus(GuideStatus status) {
   AppConstSpell::UserDefault_GuideStatus.Set(static_cast<int>(status));
 }
-inline bool IsLessonGuideDue() {  // returns whether a guide is due that follows a finished lesson
+// Returns whether the pinyin home has to show a tutorial because a lesson was finished.
+inline bool IsLessonGuideDue() {
   return StoredGuideStatus() == GuideStatus::Ready_Module || StoredGuideStatus() == GuideStatus::Ready_Spell;
 }
 

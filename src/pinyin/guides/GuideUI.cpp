@@ -135,7 +135,8 @@ void GuideUI::ShowModule() {
 }
 
 void GuideUI::ShowNextModule() {
-  // Clears the name of the spoken text, so that a tap during the pause can't skip the next guide.
+  // A tap skips the guide whose recording is named in `audio_name`. The name is cleared, because there is
+  // nothing to skip during the pause between two guides.
   audio_name.clear();
   auto next = [this] {
     RemoveGuide();

@@ -17,7 +17,8 @@ constexpr const char* Receiver = "LevelManager";
 
 LevelResListServiceSpell& Packages() { return LevelResListServiceSpell::getInstance(); }
 
-// Returns the number of the device's loading screen for a lesson. Five lessons share one.
+// Returns the index of the loading screen that the device shows for a lesson. Five lessons share one loading
+// screen.
 int MaskOf(int levelId) { return ApplicationUtilSpell::GetCategory(levelId) - 1; }
 
 // Hides the lesson's pause button, because it can't pause the film player, which has its own buttons.

@@ -14,9 +14,9 @@ namespace sprout {
 // How the child entered a pinyin lesson, and how far the lesson has come.
 enum class VisitSceneType {
   BeginScene,  // the child plays the whole lesson
-  ChoseScene,  // the child plays only one of the lesson's games
+  ChoseScene,  // the child has chosen a single game of the lesson, which isn't loaded yet
   WriteScene,  // the child plays only the lesson's writing scenes
-  // The child plays the one game it has chosen; the next scene change leads to the pinyin home.
+  // The single game that the child has chosen is loaded; the next scene change leads back to the pinyin home.
   CompleteScene,
   GoMainScene  // the lesson is complete; the cup scene follows after the last films
 };
@@ -51,7 +51,8 @@ class LevelManager : public Entity, public Singleton<LevelManager> {
   LevelResTypeSpell GetNextSceneType() const { return GetScenetype(NextSceneName); }
   // Returns the folder with the files that all games of the running lesson use.
   std::string GetGameCommonPath() const;
-  // Returns whether the writing package of the running lesson has the new format.
+  // Returns whether the running lesson's writing package contains the newer kind of scenes for tracing
+  // letters, in which everything is smaller.
   bool IsNewWriteVersion() const;
 
   std::string LevelName;  // the folder name of the running lesson, such as "Level7"

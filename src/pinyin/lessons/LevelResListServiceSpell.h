@@ -8,7 +8,8 @@
 
 namespace sprout {
 
-// The base class manages the records of the packages. It is private because its paths don't hold for pinyin.
+// Manages the records of pinyin's packages. The inheritance is private, because some functions of the base
+// class return paths that are wrong for pinyin.
 class LevelResListServiceSpell : public Singleton<LevelResListServiceSpell>, ResService<LocalLevelResInfo> {
  public:
   using Type = LevelResTypeSpell;
@@ -49,8 +50,8 @@ class LevelResListServiceSpell : public Singleton<LevelResListServiceSpell>, Res
   // Returns whether the running lesson is built in, so that its files needn't be checked.
   bool NoCheckFileExist() const;
 
-  // Returns whether the lesson is part of the installed application. Only lesson 1 can be, and even then its
-  // training must be downloaded.
+  // Returns whether the lesson is built into the application. Only lesson 1 can be, and even then its package
+  // with the syllable training must be downloaded.
   bool IsBuiltIn(int levelId) const { return levelId == 1 && shipsLevel1; }
   bool shipsLevel1;
 

@@ -27,7 +27,8 @@ class ActivityCard : public Component {
   void ShowLetter();
 
   const ActivityKind& kind;
-  const char* word;  // the word for the activity in the names of the card's pictures
+  // The word that stands for the activity in the names of picture files, such as "read" or "write".
+  const char* word;
   Ref<Object> imgLock, imgComplete;
   Ref<Text> textTitle;
   Ref<Image> imgLetter;

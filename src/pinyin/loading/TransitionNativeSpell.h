@@ -10,8 +10,9 @@ namespace sprout {
 
 class TransitionNativeSpell : public Component {
  public:
-  // Shows the device's loading screen, then sends MsgConstSpell::FinishShowTransition with the name
-  // `receiver`. With `autoTranstion` the loading screen disappears as soon as another scene has opened.
+  // Shows the device's loading screen, then sends the message MsgConstSpell::FinishShowTransition. `receiver`
+  // is the name of the listener that has to react to the message. With `autoTranstion` the loading screen
+  // disappears as soon as another scene has opened.
   void ShowTransition(bool autoTranstion, std::string receiver, int showType);
   // Shows the device's loading screen and loads the lesson's next scene.
   void ShowTransitionForGame(std::string receiver, int showType);

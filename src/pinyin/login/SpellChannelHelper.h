@@ -20,13 +20,14 @@ class SpellChannelHelper : public Singleton<SpellChannelHelper> {
   void ResetAttr();
 
   bool IsEnterLessonOne = false;
-  bool IsTest = false;           // true while the device tests deep links
+  // True in a test mode of the device: pinyin then behaves as if a deep link to lesson 1 had been opened.
+  bool IsTest = false;
   std::string m_DeepLinkAction;  // what the deep link opens: "spell_write", "spell_read" or "spell_exam"
 };
 
 namespace AndroidHelper {
-// Loads a scene. If a deep link was opened, it leads to one of pinyin's lists or to lesson 1 instead of the
-// pinyin home. For lesson 1 the function returns nothing, because the lesson loads its scenes itself.
+// Starts to load a scene. If a deep link was opened, the pinyin home is replaced by the list or lesson that
+// the link names. The result is empty for lesson 1, because the lesson loads its scenes itself.
 std::optional<SceneLoad> LoadSceneAsync(std::string_view name);
 }  // namespace AndroidHelper
 

@@ -1,4 +1,4 @@
-// Components that are only used in the edition with pinyin alone.
+// Components that are only used if pinyin alone is installed.
 #include "accounts/Membership.h"
 #include "engine/device/HostDevice.h"
 #include "pinyin/SpellMergeManager.h"
@@ -11,8 +11,8 @@ class SpellMergeLanch : public Component {
 };
 DESCRIBE(SpellMergeLanch);
 
-// The device tells this component when the application is paused or resumed. The component passes that on to
-// the device's special interface for pinyin.
+// Tells the device's programming interface for pinyin when the application is paused or resumed, because the
+// device only tells this component.
 struct SpellGmLister : Component {
   void onPause() { SpellMergeManager::getInstance().CallBridge("onPause"); }
   void onResume() { SpellMergeManager::getInstance().CallBridge("onResume"); }

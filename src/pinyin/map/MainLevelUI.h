@@ -49,7 +49,8 @@ class MainLevelUI : public Component {
   Ref<Object> CommonStartViedo;
   Ref<AudioSource> musicPlayer, effectPlayer;
   Ref<Object> levelTags;
-  std::vector<Vec2> arrLevelTags;  // where the mark for the current lesson is placed at each lesson, in units
+  // For each lesson, the position of the mark that is shown while this lesson is the current one, in units.
+  std::vector<Vec2> arrLevelTags;
   Ref<PageViewSpell> pageView;
   bool isPad = false;
 

@@ -15,7 +15,8 @@ class Clip;
 class Picture;
 
 enum class QuestionType { Sort, Link, Supplement, Classify, Choice, Select, DoubleChoice };
-// `Inside` means that the card lies on its line from the start.
+// Where a card lies when the question opens. Default: among the cards from which the child chooses. Inside:
+// already in the answer, where it can't be moved.
 enum class QuestionWordPositionType { Default, Inside };
 
 // A part of a question that takes an answer: a blank, a box or a picture.
@@ -91,8 +92,8 @@ class ReadTestInformation : public Singleton<ReadTestInformation> {
   std::vector<SharedQuestion> RandomQuestionList;  // the questions in the order in which the child sees them
 };
 
-// Loads a recording that says the letter o in the way that the parents have chosen. Recordings without an o
-// exist only once.
+// Loads a recording. If it contains the letter o, there can be two recordings with different pronunciations;
+// the parents have chosen one of them.
 Asset<Clip> LoadPinyinClip(const std::string& path);
 
 }  // namespace sprout

@@ -26,8 +26,8 @@ void UIManager::Awake() {
   btnSubmit->SetActive(false);
 }
 
-// Places the bar along the lower edge that changes the question. It has the "back" arrow in the left corner
-// and the "next" arrow in the right one.
+// Places the bar with the arrows "back" and "next", which lead to other questions, along the lower edge of
+// the screen. The arrows lie in the corners.
 void UIManager::PlaceChangeButton() {
   const Vec2 corner = btnSubmit->Position();
   btnChange->SetPosition({0, corner.y});

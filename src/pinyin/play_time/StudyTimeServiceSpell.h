@@ -22,7 +22,8 @@ class StudyTimeServiceSpell : public DayMarkingPlayTime, public Singleton<StudyT
  private:
   void UpdateRestSetting() override { ChangeRestTimeSetting(); }
   bool IsCounting() const override;
-  // Always true, because only pinyin's own user interface calls this function.
+  // Returns whether the child is playing in pinyin. Always true, because this function is only called while
+  // pinyin is open.
   bool IsHere() const override { return true; }
   void HideControls() override;
   void ReturnTo(const std::string& scene) override;

@@ -11,7 +11,7 @@ namespace sprout {
 
 struct ActivityKind {
   static std::span<const ActivityKind> All();
-  // Returns the activity in a kind of package; null if packages of that kind contain none.
+  // Returns which activity the packages of this type contain; null if they contain none.
   static const ActivityKind* Of(LevelResTypeSpell type);
 
   LevelResTypeSpell type;

@@ -21,8 +21,9 @@ struct Read_Character {
 
 class Read_Main : public Component {
  public:
-  // Chooses the list of cards. Must be set before "ReadScene" is loaded. If the lesson has two reading
-  // activities, `levelId` is the lesson; otherwise `readIndex` is the activity's number.
+  // These two numbers choose the cards, and must be set before "ReadScene" is loaded. `levelId` selects all
+  // cards of a lesson that has two reading activities. If it is 0, `readIndex` selects the cards of a single
+  // activity.
   static inline int readIndex = 1, levelId = 0;
   static inline std::string _configPath;
 
@@ -71,7 +72,7 @@ class Read_Main : public Component {
   Ref<Object> _characterInst;  // the template from which all cards are copied
 
   Read_Character_Mode configInfo;
-  int _character_index = 0;  // the random position in the list of the card that is shown first
+  int _character_index = 0;  // the index of the card that is shown first; chosen at random
   std::vector<Read_Character> _chracterList;
   int curIndex = 0, audioIndex = 0;
   bool chineseAudioPlaying = false;

@@ -26,7 +26,8 @@ class AlphabeticList : public Singleton<AlphabeticList> {
   std::string getImageContentByName(std::string_view value) const;
   // Returns the letter's red picture; the red i has no dot.
   std::string getRedImageByName(std::string_view value) const;
-  // returns nothing if there is no card with this number
+  // Returns the path of the picture for the chosen letter card with this number; empty if there is no such
+  // card.
   std::optional<std::string> getChooseImageContentByIndex(int value) const;
   std::string getChooseImageContentByName(std::string_view value) const;
 };

@@ -12,8 +12,8 @@ namespace sprout {
 
 class Spell_Main : public Component {
  public:
-  // These two numbers choose the list of words for the spelling game. If the lesson has two spelling
-  // activities, `levelId` is the lesson. Otherwise `levelId` is 0, and `spellIndex` is the activity's number.
+  // These two numbers choose the words for the spelling game. `levelId` selects all words of a lesson that
+  // has two spelling activities. If it is 0, `spellIndex` selects the words of a single activity.
   static inline int spellIndex = 1, levelId = 0;
 
   // Returns the name of the object that the child should tap next; empty if there is none.
@@ -70,8 +70,9 @@ class Spell_Main : public Component {
   Word_Mode configInfo;
   int _word_index = 0;
   int _word_cur_index = 1;  // the number of the word that the child is spelling now, from 1
-  // `_character_finish_index` is the number of cards that were chosen, `_choosedCharacter_finish_index` the
-  // number of letters that they have filled.
+  // `_character_finish_index` is the number of letter cards that the child has chosen for the current word.
+  // `_choosedCharacter_finish_index` is the number of letters that these cards have added to the answer; a
+  // card can have several letters.
   size_t _character_finish_index = 0, _choosedCharacter_finish_index = 0;
   bool isTouched = false;  // true if the letter cards and the tone buttons react to taps
   bool chineseAudioPlaying = false;
@@ -82,7 +83,7 @@ class Spell_Main : public Component {
   std::array<SpellCharacter_Mode, SpellingRules::Cards> chooseSpellList;
   std::array<Ref<Object>, SpellingRules::Tones> toneButtons;
   std::array<Slot, SpellingRules::MostLetters> slots;
-  std::vector<Slot> row;  // the slots that the current word fills with its letters
+  std::vector<Slot> row;  // the places on the screen where the letters of the current word appear
 };
 
 }  // namespace sprout

@@ -46,8 +46,8 @@ std::string ListPath(int spellIndex, int levelId);
 // Reads a list of words; returns an error if the child couldn't finish one of them.
 Result<Word_Mode> ReadList(std::string_view json);
 
-// Returns on which slots of the screen an answer with `letters` letters is shown, from left to right. Slots
-// are numbered from 1.
+// The screen has six places for letters, numbered from 1. Returns the numbers of the places that an answer
+// with `letters` letters uses, from left to right.
 std::vector<int> SlotsFor(int letters);
 // Returns the numbers of the seven letter cards for a word: the cards that the word needs, and wrong ones.
 // The wrong cards are taken in order of their numbers, beginning with `firstOther`.

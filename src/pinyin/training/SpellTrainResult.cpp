@@ -43,7 +43,8 @@ class SpellTrainResult : public TrainResultScreen {
   static void FillLetters(Object& parent, const TrainingLetter& syllable, const std::string& answer);
 };
 
-// The result screen for training levels with texts. The important part of a word is coloured.
+// The result screen for training levels whose possible answers are texts. In each word, the letters that the
+// child had to find are coloured.
 class SpellTrainResultBehaviour : public TrainResultScreen {
  public:
   void Start() override;

@@ -31,7 +31,8 @@ class TrainLevelManager : public Entity, public Singleton<TrainLevelManager> {
  public:
   static inline int LEVELID = 0;  // the number of the training level that is played, 1 to 22; 0 if none is
   std::string TrainingResult;     // the result of the training level as JSON, written by the level's script
-  // True if the result was already saved; the result screen may open a second time after a rest.
+  // True if the result was already saved. The result screen may open again after the break that follows the
+  // allowed play time, and must not save the result twice.
   bool isRecorded = false;
   std::string NextSceneName;  // the scene that the loading scene will open
 
@@ -49,7 +50,8 @@ class TrainLevelManager : public Entity, public Singleton<TrainLevelManager> {
   void GoBackSecondaryScene();
   void BtnBackAction();
 
-  // Returns whether the pointer is over an object of the user interface, or over an object inside `root`.
+  // Returns whether the pointer is over an object of the user interface. With `root`, only objects inside
+  // `root` count.
   bool IsPointerOverSceneObject(Object* root = nullptr) const;
 
  private:

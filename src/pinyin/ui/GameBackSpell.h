@@ -19,7 +19,8 @@ class GameBackBehaviourSpell : public GameBackBehaviour {
   void exit();
   void OnExit();
   void OnContinue();
-  void OnGameState(bool isExit);  // pauses the lesson or resumes it; if `isExit` is true, never resumes it
+  // If `isExit` is true, pauses the lesson. Otherwise pauses it, or resumes it if it is already paused.
+  void OnGameState(bool isExit);
   // shows the lesson's buttons for pause and music, if the scene belongs to a lesson
   bool ShowButtonBar(std::string_view sceneName, bool isCourseContent = false);
   void HideButtonBar();

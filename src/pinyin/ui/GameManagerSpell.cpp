@@ -83,7 +83,8 @@ void GameManagerSpell::ShowTransition(std::string transitionSceneName) {
   if (FindObject("SpellTransitionUGUI")) return;
   Object* curtain = Create("Prefabs/Loading/SpellTransitionUGUI", object);
   curtain->SetName("SpellTransitionUGUI");
-  curtain->SetSiblingIndex(2);  // inserts the curtain so that message boxes are drawn in front of it
+  // Message boxes are drawn in front of the picture that covers the scene change.
+  curtain->SetSiblingIndex(2);
   curtain->SetLocalScale(AndroidHelper::IsPad() ? 1.5f : 1);
   spellTransition = curtain->Get<SpellTransition>();
   spellTransition->transitionSceneName = std::move(transitionSceneName);

@@ -17,7 +17,8 @@ class PinyinFilms {
   virtual int LevelId() const = 0;
   // Returns the file names of the films, such as "lesson_1.mp4".
   virtual std::vector<std::string> GetVideoList() const = 0;
-  // Returns the path of a film. Also finds the file "video.txt" and files in the folder "slice/".
+  // Returns the path of a film, or of a file that belongs to the films: "video.txt" lists the chapters of the
+  // lesson's film, and the folder "slice/" has their pictures.
   virtual std::string GetVideoPath(const std::string& name) const = 0;
 
   // Adds a component to the film player that loads the scene after the films. When the scene is ready, the

@@ -26,8 +26,7 @@ struct ChineseDictionaryUserInfo {
   // The result in the training game for characters; sent by the server, but not stored on the device.
   int train = 0;
 
-  // Returns the progress of a learner who has mastered the character. It belongs to the learner who is logged
-  // in.
+  // Returns a record that says that the learner who is logged in has fully mastered the character.
   static ChineseDictionaryUserInfo Mastered(int wordId);
 };
 

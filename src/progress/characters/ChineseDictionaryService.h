@@ -44,9 +44,9 @@ class ChineseDictionaryService : public Singleton<ChineseDictionaryService> {
   int CountChineseData(int status);
   int CountChineseUserData(int wordId);
 
-  // Returns characters with the learner's progress, in the order of the levels. `type` selects them: 0 to 2
-  // are the characters with this status, except for those that the learner knew before the course; 4 are
-  // exactly those; any other number selects all.
+  // Returns characters with the learner's progress, in the order of the levels. `type` selects them: 0 new
+  // characters, 1 those that the learner has begun, 2 mastered ones, 4 those that the learner knew before the
+  // course and skips, any other number all characters. Types 0 to 2 leave out the skipped ones.
   std::vector<ChineseDictionaryData> GetChineseDataListByType(int type);
   std::vector<ChineseDictionaryData> GetChineseDataListByStatus(int status);
   // Returns the mastered characters, followed by those that the learner has begun.

@@ -174,8 +174,8 @@ void ChineseDictionaryService::CheckChineseDataIsRight() {
 void ChineseDictionaryService::MigrateOldProgress() {
   ChineseDal_Old::GetChineseUserList([owner =
                                           Membership.UserId()](ApiModelListInfo<ChineseUserInfo_Old> old) {
-    // Uploads nothing after a failed request. Otherwise the server would have new progress, and the old one
-    // would never be fetched again.
+    // Progress in the older format is fetched only as long as the server has none in the new format. So
+    // nothing is uploaded if this request has failed; otherwise the older progress would be lost.
     if (!old || owner != Membership.UserId()) return;
     // Without older progress, only what was learned offline is uploaded.
     if (old.Data.empty()) return getInstance().Merge({});

@@ -38,7 +38,8 @@ class ChineseSkipService : public Singleton<ChineseSkipService> {
   void SaveStringConfig(std::string_view wordList);
   // Replaces the list on the device with the server's. If the server's list is empty, nothing changes.
   void SetList(const std::vector<ChineseSkipWordInfo>& list);
-  void SaveConfig();  // writes the list that SetList was given last to the file again
+  // Writes the list from the last call of SetList to the file again.
+  void SaveConfig();
   void DeleteStringConfig();
   // Called when the learner logs out. Changes that were not uploaded yet stay on the device until the learner
   // returns.

@@ -17,9 +17,9 @@ class DayMarks {
     Preferences::Set(key, value);
     Stamp(key);
   }
-  // Whether the preference was set today. Without a connection, a tablet may show the same date each time it
-  // is switched on. So a preference that was set before the application's last start counts only if its time
-  // also lies before that start.
+  // Whether the preference was set today. An offline tablet may start with the same date every day, and a
+  // preference from yesterday could seem to be from today. So if the preference was set before the
+  // application's last start, its time must also lie before that start.
   bool IsOfToday(const std::string& key) const;
 
  private:

@@ -134,7 +134,8 @@ void PlayTimeLimit::CheckPlayTime() {
   if (inRest ? IsRestShown() : !isDue) return;
   if (!CheckCanRestScene()) return;
   CloseBoxes(profile.app);
-  // The child may have returned to another sub-app when the message box of a download was closed.
+  // Closing a download's message box can take the child back to another sub-app. The break then doesn't
+  // begin.
   if (!IsHere()) return;
   if (!inRest) BeginRest();
   HideControls();

@@ -90,8 +90,8 @@ class PlayTimeLimit : public PlayTime {
   Subscription limitChanges;
 };
 
-// A play time limit that also remembers on which days the learner has completed one level, and on which days
-// two.
+// A play time limit that also remembers whether the learner has completed one or two new levels today,
+// because parents can limit their number.
 class DayMarkingPlayTime : public PlayTimeLimit {
  public:
   using PlayTimeLimit::PlayTimeLimit;

@@ -109,7 +109,7 @@ Task GoldBehaviour::AddComplete() {
 
 void GoldBehaviour::Copmplete() {
   panelMask->SetActive(false);
-  // Removes the number of coins, which would otherwise cover the next screen.
+  // Removes the display of the child's coins, which would otherwise cover the next screen.
   if (AutoHideGold) Destroy(object, 0.1);
   if (actionComplete) actionComplete();
 }

@@ -14,7 +14,7 @@ class GoldBehaviour : public Component {
   AddGoldType AddType = AddGoldType::Game;
   int LevelId = 0;
   bool CanRewardGold = true;  // whether the child gets a coin; otherwise the piggy bank only greets
-  bool AutoHideGold = false;  // whether the piggy bank and the number of coins are removed at the end
+  bool AutoHideGold = false;  // whether the piggy bank and the display of the coins disappear at the end
   bool ShowMask = false;
   Action actionComplete;
 

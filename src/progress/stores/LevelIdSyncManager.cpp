@@ -25,8 +25,8 @@ static std::vector<int> LevelsWithoutCharacter() {
 }
 
 void LevelIdSyncManager::ChineseSyncLevel() {
-  // Nobody may be logged in to literacy yet, since editions with only one of the other sub-apps open the app
-  // centre first.
+  // It is possible that no learner is logged in to literacy yet: applications that are built around another
+  // sub-app can open the home screen without this login.
   if (!Membership.IsLogin()) return;
   StudyProgressDal.GetStudyProgress([](const ApiModelListInfo<StudyProgressInfo>& cloud, int userId) {
     const std::string learner = LearnerOf(AppType::Chinese).id;

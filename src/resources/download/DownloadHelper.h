@@ -11,9 +11,9 @@ using MessageCallback = std::function<void(std::string)>;
 
 namespace DownloadHelper {
 // Returns true if a download may start now. If an adult has to allow it first, the result is false and the
-// parental gate opens; `actionParentalgate` receives the adult's answer. For any other reason,
-// `actionAlertMsg` receives a message; if it is empty, the message is shown to the user. With `noAlert`,
-// nothing is shown and no callback is called.
+// parental gate opens; `actionParentalgate` receives the adult's answer. If it can't start for another
+// reason, `actionAlertMsg` receives a message; without this callback, the message is shown to the user. With
+// `noAlert`, nothing is shown and no callback is called.
 bool CheckPermissions(GateCallback actionParentalgate = {}, MessageCallback actionAlertMsg = {},
                       bool noAlert = false);
 }  // namespace DownloadHelper

@@ -18,8 +18,8 @@ namespace sprout {
 template <class Record>
 using ListCallback = std::function<void(ApiModelListInfo<Record>)>;
 
-// Converts a reply to a list like GetModelList. If the reply contains no list, the result is an empty list
-// and not an error.
+// Reads the list in a server's reply, like GetModelList. But if the reply contains no list, this returns an
+// empty list and not an error.
 template <class Record>
 ApiModelListInfo<Record> GetOptionalList(const ApiReply& reply) {
   const Envelope envelope = OpenReply(reply);

@@ -82,7 +82,8 @@ Task BundleRegistry::LoadSceneBundle(std::vector<std::string> paths) {
     if (bundle) last = path;
     else if (failed.empty()) failed = path;
   }
-  // An empty path counts as a bundle that could not be loaded, so all paths are checked here.
+  // If an empty path has failed, `failed` is still empty and doesn't show the failure. So all paths are
+  // checked again.
   const bool all = CheckCompleteList(paths);
   Bus::Send(all ? kind.complete : kind.fail, all ? last : failed);
 }

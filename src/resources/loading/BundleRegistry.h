@@ -3,8 +3,8 @@
 // same file name is loaded from another folder, for example that of the next level, it replaces the first
 // one. After each loading, a message with the bundle's path is sent on the message bus.
 //
-// There are four registries. Pinyin has one for bundles with scenes and one for bundles with resources. All
-// other sub-apps together have the same two.
+// There are four registries: pinyin has one for bundles with scenes and one for bundles with resources, and
+// the other sub-apps share another two of these kinds.
 #include <functional>
 #include <map>
 #include <memory>

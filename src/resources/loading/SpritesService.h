@@ -13,8 +13,8 @@ namespace sprout::SpritesService {
 
 Asset<Picture> GetOnResources(std::string_view path);  // loads a built-in picture
 inline Asset<Picture> GetOnAssetBundle(std::string_view) { return nullptr; }
-// True if `request` is the path of a file, because a file is loaded immediately. For a web address, the
-// result is false and an error is logged.
+// Returns whether the picture `request` can be loaded immediately. This is so for the path of a file. For a
+// web address, the result is false and an error is logged.
 bool WaitUntilDoneIfPossible(const std::string& request);
 // Loads a picture from a file. If the file can't be read, the result is null. For a web address, the result
 // is a blank picture.

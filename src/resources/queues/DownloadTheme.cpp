@@ -112,8 +112,8 @@ void DownloadTheme::ActionSkin() {
 void DownloadTheme::CompleteDownloadTheme() { Bus::Send(MsgConst::DownloadThemeComplete); }
 
 void DownloadTheme::Update() {
-  // The width of one strip of the animated band in design pixels, and the band's speed in design pixels per
-  // second.
+  // While themes are downloaded, a band of two pictures moves across the screen. `Width` is the width of one
+  // picture in design pixels, `Speed` the band's speed in design pixels per second.
   constexpr float Width = 753, Speed = 150;
   if (!showProgress || !anim1 || !anim2) return;
   for (auto& [strip, other] : {std::pair(anim1, anim2), std::pair(anim2, anim1)})

@@ -122,8 +122,8 @@ struct MathLearningSettingCtrl : LearningSettingCtrl {
 // The learning settings of English. They lack the button that resets the course.
 struct EnglishLearningSetting : LearningSettingCtrl {
   EnglishLearningSetting() : LearningSettingCtrl(AppType::English) {}
-  // Turns the limit of levels per day on or off. In the other sub-apps, parents choose between several
-  // limits.
+  // In English, parents can only turn the limit of levels per day on or off. In literacy and mathematics,
+  // they choose between several limits.
   void OnLevelLimitBtn() { OnLimitBtn(); }
 };
 

@@ -1,4 +1,4 @@
-// The parents' pages of the app centre and of the sub-apps. They differ in the profiles in this file.
+// The parents' pages of the home screen and of the sub-apps. They differ in the profiles in this file.
 #include "engine/scene/Scenes.h"
 #include "knowledge/KonwledgeManager.h"
 #include "navigation/loading/PackageSceneHelper.h"
@@ -87,7 +87,8 @@ struct UserSettingManager : ProfilePage {
   }
 };
 
-// The parents' page of literacy in scenes where guests can log out, too.
+// The parents' page of literacy for scenes in which guests can log out without being asked for a phone
+// number.
 struct UIsettingManager : ProfilePage {
   UIsettingManager() : ProfilePage(PlainLiteracyPage, LiteracyEditing) {}
 };
@@ -104,8 +105,8 @@ struct EnglishUIsettingManager : ProfilePage {
   }
 };
 
-// The parents' page of the app centre. It shows the account of the sub-app for which the installed edition
-// was built.
+// The parents' page of the home screen with all sub-apps. It shows the account of the sub-app around which
+// the installed application is built.
 class UserSettingManagerCommon : public ParentsPage {
  public:
   UserSettingManagerCommon() : ParentsPage(CentrePage) {}
@@ -132,7 +133,8 @@ void UserSettingManagerCommon::InitInfo() {
   userId->text = "ID : " + CommonMembership::UserId();
   const std::string mobile = CommonMembership::Mobile();
   if (mobile.empty()) return;
-  // Chooses the back end that belongs to the same sub-app as the login state in which the answer is stored.
+  // The reply is stored in the login state of the sub-app around which the installed application is built, so
+  // the request goes to that sub-app's back end.
   const AppType installed = SubApps::Installed().type;
   const auto client = installed == AppType::English ? Client<EnglishUserDal>()
                       : installed == AppType::Math  ? Client<MathUserDal>()

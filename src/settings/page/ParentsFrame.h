@@ -23,7 +23,7 @@ class ParentsFrame : public Component {
  private:
   DESCRIBED;
   Ref<Text> textPhoneNum;
-  Ref<Object> wbgu, wbgl, wbgc;  // highlights behind the three menu entries
+  Ref<Object> wbgu, wbgl, wbgc;  // the bars that highlight the chosen menu entry, one behind each entry
   Ref<Object> userInfoCtrl, learningSettingCtrl, customerServicebg;
 };
 

@@ -1,6 +1,6 @@
 #pragma once
-// Shows the web page of the customer service inside the application. The page learns which account is logged
-// in to the installed edition. It can't read files on the device.
+// Shows the web page of the customer service inside the application. The page is told which learner is logged
+// in to the application. It can't read files on the device.
 #include "engine/core/Event.h"
 #include "engine/ui/WebPage.h"
 #include "platform/SubApp.h"

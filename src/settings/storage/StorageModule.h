@@ -43,11 +43,14 @@ class PackageModule : public StorageModule {
     // whose folders are deleted even if the list of packages is missing.
     std::string logName = {};
     std::string folderMissing = "模块路径不存在";
-    // Returns the rows to show. If this is empty, there is one row for each level that has packages.
+    // The function that returns the rows to show. Without it, there is one row for each level that has
+    // packages.
     std::function<std::vector<StorageRow>()> rows = {};
-    // Returns the names for the rows of levels if `rows` is empty.
+    // The function that returns the names of levels; only used if `rows` is empty.
     std::function<std::string(int id)> nameOf = {};
-    int keptLevel = 0;  // the packages of this level stay marked as "downloaded" when everything is deleted
+    // The number of a level whose packages are still marked as downloaded after parents have deleted all
+    // levels; 0 for none.
+    int keptLevel = 0;
     Action stopDownloads = {};
   };
 
@@ -85,7 +88,7 @@ class FishTankModule : public StorageModule {
   std::optional<Cleanup> DeleteAll() const override;
 };
 
-// Returns what the tabs of each sub-app's screen for freeing storage list, in the order of the tabs.
+// For each sub-app, returns the tabs of its screen for freeing storage, in their order.
 namespace StorageProfiles {
 StorageModules Literacy(), Pinyin(), English(), Math();
 StorageModules Everything();  // returns one tab for each sub-app, for the screen with all downloads

@@ -52,7 +52,8 @@ class StorageRowView : public Component {
   Action deletes;
   Ref<Text> levelIndex, levelName, statusText;
   Ref<Button> delBtn;
-  // Pictures of a waste bin, for downloaded items, and of an arrow, for the others.
+  // The picture of a waste bin is shown if the row's packages are downloaded, that of a download arrow if
+  // they aren't.
   Ref<Object> lajitong, xiazaijiantou;
 };
 

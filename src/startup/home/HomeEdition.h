@@ -1,5 +1,6 @@
 #pragma once
-// `HomeEdition` says how the home screens of the application's editions differ.
+// `HomeEdition` says how the home screens differ. The application is published in several editions: with all
+// sub-apps, or built around one of them.
 #include <array>
 #include <span>
 #include <string_view>
@@ -39,7 +40,9 @@ struct HomeEdition {
   // Whether a tap on the learner's picture opens the page of the tablet's manufacturer, if the manufacturer
   // has accounts of its own. There parents can bind their account.
   bool leadsPartnersToBinding;
-  bool tellsStorePage;  // whether the app store gets the download address of the literacy application, too
+  // When the store page of the literacy application is opened: whether the store also gets the address from
+  // which the application can be downloaded.
+  bool tellsStorePage;
 };
 
 extern const HomeEdition LiteracyHome, KnowledgeHome, PartnerHome, PinyinHome;

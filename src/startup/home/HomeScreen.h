@@ -1,8 +1,8 @@
 #pragma once
-// The home of the app centre. It has a row of pages, each with an animated island that stands for one
+// The home screen with all sub-apps. It has a row of pages, each with an animated island that stands for one
 // sub-app. The mascot walks to the current page and says its name. Every button calls OnClickBtn with its
-// tag, a text that names its action. Each edition of the application has its own subclass; HomeEdition holds
-// most of the differences.
+// tag, a text that names its action. The application is published in several editions, such as one for each
+// sub-app; each has its own subclass. HomeEdition holds most of the differences.
 #include "engine/core/Task.h"
 #include "engine/skeleton/Armature.h"
 #include "engine/sound/AudioSource.h"
@@ -90,7 +90,7 @@ class HomeScreen : public Component {
   TaskHandle invitation;
 };
 
-// The home of the edition with the four pages of literacy.
+// The home screen of the literacy application. It has four pages, each for one sub-app.
 struct MainNewSceneController : HomeScreen {
   MainNewSceneController() : HomeScreen(LiteracyHome) {}
 };

@@ -7,8 +7,8 @@
 
 namespace sprout {
 
-// Starts to measure the time until these reports. Does nothing if `channel`, the store from which the
-// application came, gets none for this home.
+// Starts to measure the times after which the advertisers are told about the learner. Does nothing if the
+// store `channel`, from which the application came, gets no such reports from this home screen.
 void BeginPromotionClocks(HomeKind home, std::string_view channel);
 
 }  // namespace sprout

@@ -1,6 +1,6 @@
 #pragma once
-// The dialog that tells users of a newer version of the application. If they must update, the dialog can't be
-// closed.
+// The dialog that informs users that a newer version of the application is available. If they must update,
+// the dialog can't be closed.
 #include "engine/core/Object.h"
 #include "engine/text/Text.h"
 #include "platform/PreferenceKeys.h"

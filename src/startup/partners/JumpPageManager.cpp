@@ -69,8 +69,8 @@ constexpr Page Pages[] = {
     {"spell_dictionary", "DictionaryScene", OfPinyin},
 };
 
-// If the name of the requested page contains one of these words, the page also gets that name when it opens,
-// because it has to choose a lesson or a tab.
+// The tablet's system can request a page by name. Pages whose names contain one of these words receive the
+// whole name, because it tells which lesson or tab they have to open.
 constexpr std::string_view HandedOn[] = {"classify",    "lesson1",    "math_exam",
                                          "spell_write", "spell_read", "spell_exam"};
 

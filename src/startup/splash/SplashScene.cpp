@@ -37,16 +37,15 @@ void OfferGuideFilmsAgain() {
         UserDefaultKey::IsShowBootstrapVideoAgainZozid, UserDefaultKey::IsShowBootstrapVideoAgainAbc,
         UserDefaultKey::IsShowBootstrapVideoAgainZhishi})
     key.Set(0);
-  // On tablets whose manufacturer has accounts of its own, GetUmConfigTagStr turns the introductory films off
-  // again.
+  // The call of GetUmConfigTagStr must come last: on tablets whose manufacturer has accounts of its own, it
+  // turns the introductory films off again.
   ApplicationUtil::GetUmConfigTagStr();
 }
 
 void KdvLoginOut() { ApplicationUtil::LoginOutMember(); }
 
-// Opens the scene with the advertisement of the pinyin edition, if there is one. It then opens the login
-// scene itself. It shows the advertisement that was downloaded at the last start; a new one is downloaded for
-// the next start.
+// Opens the scene with the pinyin application's advertisement, if one was downloaded at the last start. That
+// scene opens the login scene afterwards. Also downloads the advertisement for the next start.
 bool BeginWithPinyinAdvert() {
   const bool hasAdvert = AdService::HasSplashAd();
   AdService::getInstance().GetSplashAd();
@@ -78,7 +77,7 @@ void SplashScene::Start() {
 }
 
 void SplashScene::Go() {
-  // The English edition has its own first scene, which asks for consent.
+  // The application that is built around English has its own first scene, which asks for consent.
   if (fromApp == ApplicationUtil::AppEnglish) {
     OfferGuideFilmsAgain();
     if (ApplicationUtil::IsAgreementAccepted()) GetetAliyunApiJson();

@@ -30,8 +30,8 @@ class AnimatorSystem : public Component {
 };
 
 namespace AnimatorAttachTools {
-// Replaces the state machine's object by a copy with a unique name, such as "Bird(1)", which is placed below
-// the object "Tree".
+// Copies the state machine's object and lets `machine` point to the copy. The copy is placed below the object
+// "Tree" and gets a name that no other object has, such as "Bird(1)", so that it can be found by its name.
 void LoadAnimator(AnimatorMini*& machine);
 }  // namespace AnimatorAttachTools
 

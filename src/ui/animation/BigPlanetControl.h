@@ -10,8 +10,8 @@ namespace sprout {
 class BigPlanetControl : public Component {
  public:
   int dragonSize = 0;
-  // Returns the numbers from `minValue` to `maxValue` - 1 in random order. The greatest number never comes
-  // first, so two numbers are always in ascending order.
+  // Returns the numbers from `minValue` to `maxValue` - 1 in random order, except that the greatest number
+  // never comes first. So if there are only two numbers, their order is always the same.
   static std::vector<int> GetIndexRandomNum(int minValue, int maxValue);
   void Start() override;
 

@@ -90,7 +90,7 @@ Asset<Picture> ZefFactory::LoadTexture2D(const std::string& path) {
   return given ? *given : SkeletonStore::ReadPicture(path);
 }
 
-// Lets level scripts add files of skeletons to the ZefFactory.
+// Lets level scripts add skeleton files to the ZefFactory, which creates animated skeletons from them.
 struct ScriptFactory : Entity {
   static ScriptFactory& zefFactory() {
     static auto& one = *new ScriptFactory;

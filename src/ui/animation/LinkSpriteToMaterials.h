@@ -13,8 +13,8 @@ class LinkSpriteToMaterials : public Component {
   int Segments = 60;
   Type type = Type::Rectangle;
 
-  // Makes a size small enough for the mesh: it is halved if `Fixed` is true, then divided by ten until it is
-  // at most ten.
+  // Converts a picture's width or height to a size for the mesh: halves it if `Fixed` is true, then divides
+  // it by ten until it is at most ten.
   static float NormalizeVertices(float value, bool Fixed);
   void Start() override { current_texture = resource; }
   void Update() override;

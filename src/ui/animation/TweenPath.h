@@ -25,9 +25,10 @@ class TweenPath : public Component {
  public:
   std::string pathName;
   std::vector<Vec3> nodes{{}, {}};  // the path's points, as positions in the world
-  int nodeCount = 2;                // the number of nodes; code that changes `nodes` must update it
-  std::vector<Vec3> m_localPoint;   // the nodes in the coordinates of the path's object; see RefreshPoint
-  // If true, the nodes keep their positions in the world when the path's object moves.
+  int nodeCount = 2;  // the number of points in `nodes`; code that changes `nodes` must update it
+  // The points of `nodes` in the coordinates of the path's object; see RefreshPoint.
+  std::vector<Vec3> m_localPoint;
+  // If true, the points keep their positions in the world when the path's object moves.
   bool m_IsMotionNodes = true;
   Vec3 m_offset;
   // The following fields are only used by scene editors.

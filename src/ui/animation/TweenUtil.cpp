@@ -5,7 +5,8 @@
 namespace sprout {
 namespace {
 
-// Returns the local rotation with which the object has the rotation `world`, reached by the shorter way.
+// Converts an angle in the world to an angle relative to the object's parent, chosen so that the object turns
+// the shorter way.
 float ShortWay(const Object& object, float world) {
   return object.LocalRotation() + std::remainder(world - object.Rotation(), 360.f);
 }

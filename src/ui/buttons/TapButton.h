@@ -1,6 +1,6 @@
 #pragma once
-// Buttons for objects in the world that look for presses themselves, and buttons that can't be pressed again
-// for a while after a click.
+// Buttons for objects in the world, which check in each frame whether their object is pressed. Also a button
+// that ignores presses for a while after a click.
 #include "engine/core/Event.h"
 #include "engine/core/Object.h"
 #include "engine/ui/Button.h"

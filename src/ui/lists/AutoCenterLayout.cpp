@@ -84,8 +84,8 @@ float AutoCenterLayout::TargetOf(int index) const {
   return before ? offset - before->AnchoredPosition().x + padding : 0;
 }
 
-// Moves the carousel's content. The movement doesn't count as scrolling by the child, because that would stop
-// the spring in every second frame.
+// Moves the carousel's content. The movement doesn't count as scrolling by the child, because that would
+// interrupt the animation that pulls the cards back to their places.
 void AutoCenterLayout::MoveContent(float x) {
   m_content->SetAnchoredPosition({x, m_content->AnchoredPosition().y});
   lastScrollPos = nextScrollPos = m_scrollRect->Position();

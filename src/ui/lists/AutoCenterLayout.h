@@ -4,7 +4,8 @@
 //
 // The component belongs on a ScrollView whose `edges` are None and whose content is a grid with one row. For
 // cells of width w with a gap of s, the cards rest in the middle with offsetPaddingLeft = -w / 2 and offset =
-// -w / 2 - s. A card touches one of the three markers when its first child overlaps the marker.
+// -w / 2 - s. Three invisible objects, the markers, lie at the left, in the middle and at the right. A card
+// touches a marker when its first child overlaps it.
 #include "engine/ui/ScrollView.h"
 #include "ui/lists/AutoCenterByDoTween.h"
 
@@ -27,10 +28,10 @@ class AutoCenterLayout : public Component, public PointerTarget {
   int padOffset = 110;
   // `padOffset` is divided by this number on screens whose shape is between 4:3 and 16:9.
   float coefficient = 1.875f;
-  float targetScale = 0.45f;  // the value of the canvas's `match` on pads
+  float targetScale = 0.45f;  // the value of the canvas's `match` on tablets
   float reboundSpeed = 5, damping = 0.95f;
-  Ref<Object> border;  // a marker in the middle; the card that passes it becomes the current one
-  // Markers at the left and right. If a slow drag ends while the current card touches one of them, the
+  Ref<Object> border;  // the marker in the middle; the card that passes it becomes the current one
+  // The markers at the left and right. If a slow drag ends while the current card touches one of them, the
   // carousel moves on by one card.
   Ref<Object> leftborder, rightborder;
   Event<Vec2> OnValueChange;

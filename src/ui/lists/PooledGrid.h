@@ -75,7 +75,8 @@ class PooledGrid : public Component {
 // A list that is scrolled vertically.
 class UIVertical : public PooledGrid {
  public:
-  // An object that InitListB and CleanButton place where a name is chosen. It can be empty.
+  // An object that InitListB and CleanButton move to a fixed position and size. Without it, they scroll the
+  // list to its start.
   Ref<Object> Content;
 
   // Called when an item is tapped; the item is also marked as selected. The callback receives the text of the

@@ -14,7 +14,7 @@ class BakingMaterial : public Component {
  public:
   // Whether the guide finger has begun to move along the path, and whether it has reached the path's end.
   bool start = false, end = false;
-  // Called by `Baking` to move the guide finger along the path; `FingerGesture::SetBaking` does that.
+  // The function with which `Baking` moves the guide finger along the path; FingerGesture::SetBaking sets it.
   std::function<void(BakingMaterial*, Action)> tweenCallbck;
   InkSurface::Snapshot temp_texture;  // the canvas after the guide finger has inked it
 

@@ -7,7 +7,7 @@
 namespace sprout::Rewards {
 namespace {
 
-// Indices of the parameters that the reward figure's animator uses.
+// Indices of the parameters in the animator of the cartoon figure that rewards the child.
 constexpr int GoesOn = 0, Turn = 1, Side = 2;
 
 bool IsLast(const OtherSetting& scene, int step) { return !scene.DB || step >= scene.DB->Count() - 1; }
@@ -26,8 +26,8 @@ void CompleteAfter(OtherSetting& scene, const std::string& state) {
   Listen(scene, state, true, [&scene] { scene.CompleteWrite(); });
 }
 
-// Sets up a machine that gets a new part, with a star burst, for each finished stroke. The first part also
-// brings the machine to the front.
+// Sets up a toy machine to which each finished stroke adds a part, with a star burst. From the first part on,
+// the machine is drawn in front of the scene.
 void InitAssembly(OtherSetting& scene) {
   for (int state = 1; state <= 10; ++state)
     Listen(scene, std::to_string(state), false, [&scene, state] {

@@ -44,8 +44,8 @@ class FingerGesture : public Component {
   const ParamArgs& Item(int index) const { return GetPathData(index); }
   const std::string& GetPathNames(int index) const { return GetPathData(index).name; }
   float GetPathSpeed(int index) const { return GetPathData(index).speed; }
-  // Moves the finger along the current path once, very fast, while `bakingMaterial` inks the canvas behind
-  // it.
+  // Inks the canvas along the whole current path at once: moves the finger along the path very fast, while
+  // `bakingMaterial` inks the canvas behind it.
   void SetBaking(BakingMaterial* bakingMaterial, Action callBack);
   // Loads the animated hand from the files "skeleton" and "texture" in the folder `path`.
   void LoadDragonBones(const std::string& path, Armature* anim, const std::string& skeleton,

@@ -1,6 +1,6 @@
 #pragma once
-// A row of slots, one for each time that the child writes the character. The pieces that the pen collects
-// fill a slot; a full slot can fly off.
+// A row of containers, one for each time that the child writes the character. The little pictures that the
+// pen collects along the strokes fill a container. A full container can fly off.
 #include "engine/core/Frame.h"
 #include "engine/ui/Image.h"
 
@@ -8,24 +8,24 @@ namespace sprout {
 
 class GoodsSelection : public Component {
  public:
-  // Whether the game tells the reward how often the character was completed before. Otherwise it tells which
-  // stroke was finished.
+  // Whether the reward's next animation depends on how often the child has completed the character. Otherwise
+  // it depends on which stroke was finished.
   bool threeTimes = false;
-  bool LaunchItem = false;  // whether a full slot flies off the screen
-  // The slots. A slot's picture lies two levels below the object that flies off.
+  bool LaunchItem = false;  // whether a full container flies off the screen
+  // The containers. A container's picture must be the grandchild of the object that flies off.
   std::vector<Ref<Object>> objects;
-  std::vector<Vec3> position;  // the two points to which a full slot flies, one after the other
+  std::vector<Vec3> position;  // the two points to which a full container flies, one after the other
   Ref<Image> current, previous;
-  int max_count = 1;  // number of collected pieces that fill a slot
-  int step = 1;       // number of the slot that is being filled, from 1
+  int max_count = 1;  // how many collected pictures fill a container
+  int step = 1;       // number of the container that is being filled, from 1
   float targetAmount = 0;
   bool startFill = false, isLaunched = false;
-  Action FillCallback;  // called when a slot is full and, if `LaunchItem` is set, has flown off
+  Action FillCallback;  // called when a container is full and, if `LaunchItem` is set, has flown off
 
   Image* GetObjectsImage(int index) const;
-  void SetState();  // empties all slots
+  void SetState();  // empties all containers
   void SelectCurrent(int slot);
-  void Fill();  // adds one collected piece to the current slot
+  void Fill();  // adds one collected picture to the current container
   void LaunchTween();
 
   void Start() override;

@@ -38,8 +38,8 @@ void BurstAt(Vec2 place) {
 
 }  // namespace
 
-// Launches the piece when the pen touches it. The stroke's area and the pen's wide touch point don't count,
-// since they overlap the piece before the pen reaches it.
+// The picture flies off when the pen's tip touches it. The stroke's area and the pen's wide touch area
+// overlap it earlier, so contacts with them are ignored.
 void ItemPhysicalMove::OnContact(const Contact& contact) {
   if (isLaunched || dynamic_cast<HitPolygon*>(&contact.other) ||
       contact.other.object->Get<ItemPhysicalMove>())
@@ -71,8 +71,8 @@ void ItemPhysicalMove::Disposed() {
   if (!isLaunched) DoMove(false);
 }
 
-// Takes the next piece from the queue. If the pen has touched another piece instead, it has skipped this one,
-// which is then kept with the skipped pieces.
+// Takes the next picture from the queue. If the pen has touched a later one instead, the next one was skipped
+// and is kept with the skipped pictures.
 void ItemPhysicalMove::Check() const {
   ItemReplace& pieces = *FindFirst<ItemReplaceManager>()->Current();
   bool empty = false;

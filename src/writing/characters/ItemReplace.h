@@ -1,6 +1,6 @@
 #pragma once
-// The collectable pieces along a stroke. A piece that the pen touches flies off and fills a slot of the
-// scene's GoodsSelection.
+// Little pictures along a stroke that the pen collects. A picture that the pen touches flies off and fills a
+// container of the scene's GoodsSelection.
 #include <deque>
 
 #include "engine/core/Frame.h"
@@ -11,16 +11,18 @@ namespace sprout {
 
 class LineStep;
 
-// One collectable piece. It flies once, along the path named `launchId`, and is destroyed when it arrives.
+// One collectable picture. It flies once, along the path named `launchId`, and is destroyed when it arrives.
 class ItemPhysicalMove : public Component, public ContactTarget {
  public:
   std::string launchId;
-  Action effect;                 // called when the piece flies off
-  Action callback, anim_effect;  // both are called when the piece arrives at its slot
+  Action effect;  // called when the picture flies off
+  // Called when the picture arrives at its container: `callback`, which only a stroke's last picture has,
+  // continues the reward; `anim_effect` fills the container.
+  Action callback, anim_effect;
   bool isLaunched = false;
 
   void DoMove(bool check);
-  void Disposed();  // makes the piece fly off now, even if the pen hasn't touched it
+  void Disposed();  // makes the picture fly off now, even if the pen hasn't touched it
   void OnContact(const Contact& contact) override;
 
  private:
@@ -28,8 +30,8 @@ class ItemPhysicalMove : public Component, public ContactTarget {
 };
 
 struct NameContent {
-  std::string name;       // the name of the figure's part that turns into a piece
-  Asset<Picture> sprite;  // the picture of the piece
+  std::string name;       // the part of the cartoon figure on which the collectable picture lies
+  Asset<Picture> sprite;  // the collectable picture
 };
 struct NameData {
   std::vector<NameContent> contents;
@@ -40,25 +42,28 @@ struct MeshInfo {
   Asset<Picture> texture;
 };
 
-// Turns the parts of an animated figure into flying pieces, some for each stroke.
+// Puts collectable pictures on the parts of an animated cartoon figure, some for each stroke.
 class ItemReplace : public Component {
  public:
   using Queue = std::deque<Ref<Object>>;
 
-  Asset<Picture> cookie;  // the picture that a figure's part shows after it has become a piece
+  // What a part of the cartoon figure looks like once a collectable picture lies on it.
+  Asset<Picture> cookie;
   std::vector<NameData> names;
   Ref<LineStep> lineStep;
-  // called with false when the last piece of a stroke flies off
+  // Called when the last collectable picture of a stroke flies off. The argument is always false.
   std::function<void(bool)> writeContrllerDelgate;
-  int Step = 1;  // number of the animation that the scene's effect plays when a piece arrives
-  // The pieces that wait for the pen, in order, and the pieces that the pen has skipped.
+  // Number of the animation that the scene's object "effect" plays when a collected picture arrives.
+  int Step = 1;
+  // The collectable pictures that wait for the pen, in order, and those that the pen has skipped.
   Queue pool, lost_pool;
 
-  // Turns the parts for the next stroke into pieces. `callback` runs when the last of them has arrived.
+  // Puts the collectable pictures for the next stroke on the cartoon figure. `callback` runs when the last of
+  // them has arrived at its container.
   void Replace(Action callback);
 
-  // `PutInPool` remembers how the figure's parts look before they become pieces; `ReturnToPool` restores that
-  // look.
+  // `PutInPool` remembers how the cartoon figure's parts look before collectable pictures lie on them;
+  // `ReturnToPool` restores that look.
   void PutInPool();
   void PutInPool(Object* current);
   void ReturnToPool(int index);
@@ -68,9 +73,9 @@ class ItemReplace : public Component {
   void ReturnToPool(Object* obj) { pool.push_back(obj); }
   void ReturnToLostPool(Object* obj) { lost_pool.push_back(obj); }
   Object* GetItemFromPool(bool& empty);
-  void DisposeLostPool();  // launches the first of the pieces that the pen has skipped
+  void DisposeLostPool();  // lets the first of the skipped pictures fly off
   void NextItem() { Disposed(pool); }
-  static void Disposed(Queue& queue);  // launches all pieces of `queue`
+  static void Disposed(Queue& queue);  // lets all pictures of `queue` fly off
   static void Delete(Queue& queue);
 
   void SetScale();
@@ -79,7 +84,8 @@ class ItemReplace : public Component {
   Object* node() const;
 
  private:
-  std::span<const NameContent> Contents() const;  // the figure's parts that become pieces for the next stroke
+  // The parts of the cartoon figure that get a collectable picture for the next stroke.
+  std::span<const NameContent> Contents() const;
   Object* Part(const NameContent& content) const;
   void AddPiece(const NameContent& content, int number, bool isLast, const Action& callback);
 
@@ -90,13 +96,14 @@ class ItemReplace : public Component {
 class ItemReplaceManager : public Component {
  public:
   std::vector<Ref<ItemReplace>> itemReplaces;
-  Ref<Object> node;  // the parent object of all pieces
+  Ref<Object> node;  // the parent object of all collectable pictures
   int CurrentIndex = 0;
 
   ItemReplace* GetItemReplace(int index) const { return itemReplaces.at(size_t(index)); }
   ItemReplace* Item(int index) const { return GetItemReplace(index); }
   ItemReplace* Current() const { return GetItemReplace(CurrentIndex); }
-  int GetCurrentMaxCount() const;  // how many pieces there are each time the child writes the character
+  // How many collectable pictures there are each time the child writes the character.
+  int GetCurrentMaxCount() const;
   void Next();
   void Start() override { node = Object::Create("Node"); }
 };

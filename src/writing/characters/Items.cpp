@@ -11,8 +11,8 @@ DESCRIBE(ItemData, Field(item), Field(mark));
 DESCRIBE(ItemManager, Field(items), Field(Count), Method(isNext), Method(Next), Method(ResetCurrentItem),
          Method(ResetItem), Method(ResetStatus));
 
-// Collects the item when the brush touches it. Areas, markers and other items overlap it all the time and
-// don't count.
+// Only the brush collects the item. The scene's areas, its start and end markers and other items may overlap
+// the item all the time, so contacts with them are ignored.
 void Item::OnContact(const Contact& contact) {
   const Object& other = *contact.other.object;
   bool isScenery =

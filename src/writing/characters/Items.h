@@ -1,5 +1,6 @@
 #pragma once
-// Items on the areas of a colouring scene that the brush collects. Collecting the last one finishes the area.
+// Small pictures on the areas of a colouring scene. The child collects them with the brush; collecting an
+// area's last one finishes the area.
 #include "engine/core/Frame.h"
 #include "engine/physics/HitShapes.h"
 
@@ -7,8 +8,8 @@ namespace sprout {
 
 class PaintController;
 
-// An item that the brush collects. Its object needs a SpriteView and a HitBox, and lies two levels below the
-// ItemManager.
+// A small picture that the brush collects. Its object needs a SpriteView and a HitBox, and lies two levels
+// below the ItemManager.
 class Item : public Component, public ContactTarget {
  public:
   static constexpr Vec3 RestScale{0.5f, 0.5f, 1};

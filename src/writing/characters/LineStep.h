@@ -1,6 +1,6 @@
 #pragma once
-// Plays one part of a figure's animation for each stroke, and then turns some of the figure's parts into
-// flying pieces.
+// For each stroke, plays the next section of a cartoon figure's animation, and then puts little pictures,
+// which the pen collects, on the figure.
 #include "engine/core/Frame.h"
 #include "engine/skeleton/Armature.h"
 
@@ -10,23 +10,24 @@ class ItemReplaceManager;
 
 class LineStep : public Component {
  public:
-  Ref<Armature> dragonBonesArmature;  // the animated figure; its child objects are its parts
+  Ref<Armature> dragonBonesArmature;  // the animated cartoon figure; its child objects are its parts
   Ref<ItemReplaceManager> itemReplace;
   int max_step = 5;  // number of strokes, read from the scene's AudioCache at the start
   int m_step = 1;
 
-  void PlayStepAnimation(Action callback);  // only runs `callback`, a moment later; no animation is played
+  void PlayStepAnimation(Action callback);  // runs `callback` a moment later, without an animation
   void PlayStepAnimation(const std::string& animName, Action callback);
-  // Like PlayStepAnimation, but makes the pieces at once and leaves `m_step` unchanged.
+  // Plays an animation and puts the collectable pictures on the figure at once, not only after the animation.
+  // The call doesn't count as a step: `m_step` stays unchanged.
   void PlayStepAnimation2(const std::string& animName);
   void ResetStep() { m_step = 1; }
-  // Sets the action that runs when the last piece of a stroke has arrived.
+  // Sets the action that runs when the last collectable picture of a stroke has arrived at its container.
   void SetCallBack(Action value) { m_callback = std::move(value); }
   void Start() override;
 
  private:
-  // Draws the figure in front of the scene and returns true; after the last stroke, draws it behind the scene
-  // and returns false.
+  // Draws the figure in front of the scene and returns true. After the last stroke, the figure has nothing
+  // more to do: it is drawn behind the scene, and the result is false.
   bool ComeForward();
   Action m_callback;
 };

@@ -40,7 +40,7 @@ void Movement::InitGameStatus() {
 }
 
 // Begins the stroke with the path `value`. If the scene has a picture for each stroke, the star uncovers only
-// that stroke.
+// this stroke; otherwise it uncovers everything that it touches.
 void Movement::SetPath(const std::string& value, float speed) {
   auto* star = ob->Get<HitCircle>();
   float grip = star ? star->radius * ob->Scale().x : 0;

@@ -10,7 +10,8 @@ namespace sprout {
 // The object `ob` is the star. It needs a HitCircle and a name that ends with "Star".
 class Movement : public PathGame {
  public:
-  Asset<Picture> cookie;  // the picture that the star rubs off; by default the painter's source picture
+  // The picture that the star rubs off; by default the source picture of the scene's InkPainter.
+  Asset<Picture> cookie;
   int m_totalPath = 2;
   float reach = 0.2f;  // how close to a node of the path the finger must come to pass it
 
@@ -40,7 +41,8 @@ class Movement : public PathGame {
   bool waitsForRelease = false;
 };
 
-// Moves every node of a path that lies close to a given point exactly onto that point.
+// Moves all nodes of a path that are close to a given point exactly onto that point, so that the path runs
+// through it.
 class TweenPathCutOff : public Component {
  public:
   void CutOff(TweenPath* path, Vec2 position) const;

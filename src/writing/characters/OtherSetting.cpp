@@ -20,8 +20,8 @@ namespace {
 // How often a stroke is practised, and the coins for each time.
 constexpr int StrokeRounds = 3, StrokeCoins = 2;
 
-// Which figure a reward animates: the first one of `animators`, a random one of them, or the machine on the
-// object "Animator".
+// Which cartoon figure a reward animates: the first one of `animators`, a random one of them, or the one on
+// the object "Animator".
 enum class Figure { First, Random, Lite };
 struct RewardKind {
   Figure figure;
@@ -85,7 +85,7 @@ void OtherSetting::InitAnimator() {
   animator->ApplyBuiltInMotion();
 }
 
-// Shows a random figure and hides the previous one.
+// Shows a random one of the reward's cartoon figures and hides the previous one.
 void OtherSetting::GetRandomAnimator() {
   Ref<AnimatorMini> chosen = EntryOf(animators, Chance::Int(0, int(animators.size())));
   if (animator && animator != chosen) animator->object->SetActive(false);

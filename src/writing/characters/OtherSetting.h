@@ -1,6 +1,7 @@
 #pragma once
-// The reward of a writing scene: a figure that reacts to every stroke, a special animation when the character
-// is complete, and the end of the lesson after the last round.
+// What a writing scene shows as a reward: a cartoon figure, such as an animal or a robot, that reacts to
+// every stroke and plays a special animation when the character is complete. Also ends the lesson after the
+// last round.
 #include <string>
 #include <vector>
 
@@ -46,13 +47,13 @@ class OtherSetting : public Component {
   Ref<AudioSource> player1, player2;  // player1 plays voices, player2 plays sound effects
 
   Ref<AnimatorMini> animator;
-  // The animator of the object "Animator", which stands beside the `animators` in the scene.
+  // The animator of the object "Animator", which has the same parent object as the `animators`.
   Ref<AnimatorLite> animatorLite;
   Ref<DBAccess> DB;
   Ref<WriteController> controller;
-  Action ResetStatus;  // returns the reward's figure to its first animation state
-  // Restarts the writing game when a stroke is practised repeatedly. If this is empty, it is practised only
-  // once.
+  Action ResetStatus;  // returns the reward's cartoon figure to its first animation state
+  // Restarts the writing game for the next round if a stroke is practised several times. Without this
+  // function, it is practised once.
   Action ResetController;
   Action onComplete;  // runs at the end in scenes that don't belong to a lesson; if empty, the lesson ends
   int writtenRounds = 0;  // how many times the child has written the whole character
@@ -65,7 +66,7 @@ class OtherSetting : public Component {
   void CompleteWrite();
   void PlayAgainAudio(Action callback);
   void PlayClip(int index);  // plays the sound that has the index `index` in `clipCache`
-  // Finds an object that stands beside the `animators` in the scene.
+  // Finds an object by its name among those that have the same parent object as the `animators`.
   Object* Neighbour(const std::string& name) const;
   Object* anim_Effect() const { return Neighbour("effect"); }
   Object* animIntoEffect() const { return Neighbour("over"); }

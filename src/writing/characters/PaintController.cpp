@@ -53,8 +53,8 @@ void PaintController::BeginArea() {
 
 void PaintController::Touched() {
   if (Pointer::WentDownOnWorld() && canTouch) Press();
-  // The finger's last movement counts as well. If the finger leaves the area just as it is lifted, the stroke
-  // is still valid.
+  // The last movement before the finger is lifted is painted, too, unless it ends outside the area. So a
+  // stroke is still valid if the finger leaves the area just as it is lifted.
   bool endsInside = Pointer::WentUp() && GetRaycastHit2DExcept("start");
   if ((Pointer::IsDown() || endsInside) && canTouch) Hold();
   if (Pointer::WentUp() && _isMouseDown) Release();

@@ -21,9 +21,10 @@ class PaintController : public StrokeGame {
 
   int Strokes() const override;
   int CurrentStroke() const override { return IsEnabled() ? step + 1 : 0; }
-  void ResetGameStatus();              // starts again with the first area
-  void IsNextAuto();                   // finishes the current area, because all its items are collected
-  bool CheckArea(Vec2 mousPos) const;  // whether the finger is inside the band around a slanting stroke
+  void ResetGameStatus();  // starts again with the first area
+  void IsNextAuto();       // finishes the current area, because all its items are collected
+  // For slanting strokes: whether the finger is close to the line from the stroke's start to its end.
+  bool CheckArea(Vec2 mousPos) const;
   void TriggerEventSystem_OnEnterTrigger2D(Object* sender, const UniversalEventArgs& eventArgs);
   void TriggerEventSystem_OnStayTrigger2D(Object* sender, const UniversalEventArgs& eventArgs);
 

@@ -22,14 +22,14 @@ bool StateBegins(const OtherSetting& scene, char letter) {
   return scene.animatorLite->CurrentState().starts_with(letter);
 }
 
-// Returns the name of the figure's writing or idle animation in its present colour or shape, such as
+// Returns the name of the cartoon figure's writing or idle animation in its present colour or shape, such as
 // "kiwi_write" or "kiwi_idle".
 std::string Pose(const OtherSetting& scene, bool writing = false) {
   const std::string& state = scene.animatorLite->CurrentState();
   return state.substr(0, state.find('_')) + (writing ? "_write" : "_idle");
 }
 
-// Makes the figure change its pose whenever the child begins or stops writing. Once the character is
+// Makes the cartoon figure change its pose whenever the child begins or stops writing. Once the character is
 // complete, the pose stays, because its end animation is already playing.
 void PoseWhileWriting(OtherSetting& scene, std::string (*pose)(const OtherSetting&, bool)) {
   scene.controller->writeEvent = [&scene, pose](bool writing) {
@@ -58,7 +58,7 @@ int MatchCaddyType(char colour) {
   return row == CaddyColours.npos ? -1 : int(row);
 }
 
-// Changes the figure to another random colour. It never returns to its first colour, "g".
+// Changes the cartoon figure to another random colour. It never returns to its first colour, "g".
 void GetCaddyType(OtherSetting& scene) {
   constexpr std::string_view Targets[] = {"ybp", "bp", "yp", "yb"};
   char from = scene.animatorLite->CurrentState()[0];
@@ -73,8 +73,8 @@ void GetCaddyType(OtherSetting& scene) {
   if (scene.clipCache) PlayOneShot(scene.clipCache->Item(0));
 }
 
-// Called when the figure's idle animation ends. That animation also plays between two strokes, so only its
-// first end after a change of colour restarts or ends the game.
+// Called each time the cartoon figure's idle animation ends. As long as the character isn't complete, this
+// means nothing. Afterwards, the game starts again or ends.
 void OnColourReached(OtherSetting& scene) {
   if (scene.writtenRounds < scene.controller->threeTimesCount) return;
   scene.animatorLite->SetInteger("caddyType", 0);
@@ -105,7 +105,8 @@ CountedStroke CountStroke(OtherSetting& scene, int round) {
   return {round == 0 ? FirstEnd : SecondEnd, number};
 }
 
-// Sets up the figure that eats, and that changes its colour each time the character is complete.
+// Sets up the reward in which a cartoon figure eats while the child writes, and changes its colour each time
+// the character is complete.
 void InitNewEatFoodAndChangeColor(OtherSetting& scene) {
   AnimatorLite& machine = *scene.animatorLite;
   machine.SetEnabled(true);

@@ -1,7 +1,7 @@
 #pragma once
 // The kinds of rewards in writing scenes. Each kind has a function that sets it up and one that runs after
-// every stroke. OtherSetting.cpp has the table of all kinds, and content/writing/rewards.lua their figures
-// and animation states.
+// every stroke. OtherSetting.cpp has the table of all kinds, and content/writing/rewards.lua their cartoon
+// figures and animation states.
 #include "writing/characters/OtherSetting.h"
 
 namespace sprout::Rewards {
@@ -49,8 +49,8 @@ struct CountedStroke {
 };
 CountedStroke CountStroke(OtherSetting& scene, int round);
 
-// Moves a figure along the path "1p" and then along "2p". `then` runs `seconds` after the figure has begun
-// the second path.
+// Moves a cartoon figure along the path "1p" and then along "2p". `then` runs `seconds` after the figure has
+// begun the second path.
 void FlyAway(OtherSetting& scene, Object* figure, double seconds, Action then);
 void PlayBurst(OtherSetting& scene);  // plays the star burst on the object "default2"
 

@@ -32,7 +32,7 @@ class AudioCache : public Component {
   int Count() const { return int(audioClips.size()); }
 };
 
-class AudioClipCache : public Component {  // the sound effects of the reward figure
+class AudioClipCache : public Component {  // the sound effects of the cartoon figure that rewards the child
  public:
   std::vector<Asset<Clip>> clips;
   Asset<Clip> GetAudioClip(int index) const { return EntryOf(clips, index); }
@@ -47,7 +47,8 @@ class HintAudioClip : public Component {  // the spoken instructions: "what to d
   Asset<Clip> Item(int index) const { return GetAudioClip(index); }
 };
 
-class GuideEvents : public Component {  // what a guide says, and the guide's book, which is hidden at first
+// The recordings of the cartoon figure that explains the game, and its book, which is hidden at first.
+class GuideEvents : public Component {
  public:
   std::vector<Asset<Clip>> audioClips;
   Ref<Object> book;
@@ -56,7 +57,8 @@ class GuideEvents : public Component {  // what a guide says, and the guide's bo
   void Start() override;
 };
 
-class PainterScaleCache : public Component {  // the brush sizes, used one after the other
+// The brush sizes; each picture that the pen collects selects the next one.
+class PainterScaleCache : public Component {
  public:
   struct Config {
     int id = 1;
@@ -91,8 +93,9 @@ class CheckDataCache : public Component {
 
 class BoardSwitch;
 
-// Selects the current stage of a writing or colouring scene. The stages are the children of this component's
-// object, and each has its own check points.
+// A writing or colouring scene can have several stages, each with its own picture and strokes. This component
+// selects the current one. The stages are the children of its object. Each stage has check points, which tell
+// how much of a stroke the child has covered.
 class DBAccess : public Component {
  public:
   int step = 0;  // index of the current stage, from 0
@@ -101,7 +104,8 @@ class DBAccess : public Component {
 
   CheckDataCache* dataCache() const { return currentDB ? currentDB->Get<CheckDataCache>() : nullptr; }
   int Count() const { return dataCache() ? int(dataCache()->datas.size()) : 0; }
-  // Goes on to the next stage. If there is none, sets `trunNext` to true.
+  // Goes on to the next stage. After the last one, sets `trunNext` to true, which tells the game that it is
+  // complete.
   void UpdateDB(PainterProgressChecker* checker, bool& trunNext);
   void Rewind();  // returns to the stage with which the scene began
 

@@ -16,7 +16,7 @@ class StrokeFollower {
     // Whether the pen follows the finger's x on sections that run to the right. Otherwise it always follows
     // the finger's y.
     bool followsX = true;
-    // Whether a node is passed when the finger comes near it; otherwise the pen must.
+    // What must come near a node to pass it: the finger (true) or the pen (false).
     bool fingerPasses = false;
     float reach = 0.2f;  // how near to a node the finger or pen must come to pass it
     float grip = 0;      // how close to the pen the finger must stay to move it; 0: any distance
@@ -32,7 +32,8 @@ class StrokeFollower {
   bool IsAtEnd() const { return passed + 1 >= nodes.size(); }
   int Passed() const { return int(passed); }
   std::vector<Vec2> Rest() const { return {nodes.begin() + std::ptrdiff_t(passed), nodes.end()}; }
-  // Makes the current section begin at the pen. The last section stays as it is.
+  // Moves the start of the current section to the pen, so that the rest of the stroke begins there. The
+  // stroke's final section isn't changed.
   void CutOffTweenNode();
   Vec2 Tip() const { return tip; }
   const std::vector<Vec2>& Nodes() const { return nodes; }

@@ -1,6 +1,6 @@
 #pragma once
-// The base of the games in which a child writes, colours or drags along a character. It finds the parts of
-// the scene and knows the current stroke.
+// The base of the games in which a child writes or colours a character or drags something along its strokes.
+// It finds the parts of the scene and knows the current stroke.
 #include <string>
 #include <vector>
 

@@ -5,7 +5,7 @@
 namespace sprout {
 
 namespace {
-constexpr int Lines = 4;  // number of lines in each row of pixels at which an outline is sampled
+constexpr int Lines = 4;  // how many times each row of pixels is sampled, for smooth edges
 
 // Adds to every pixel of a row how much of it lies between the x positions `from` and `to`.
 void Cover(std::span<float> row, float from, float to) {

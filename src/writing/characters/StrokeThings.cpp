@@ -13,7 +13,7 @@
 namespace sprout {
 
 // ItemSheet and PieceSheet wake after the CharacterSheet, which loads the strokes, and before the games that
-// use their items and pieces.
+// use the collectable pictures.
 DESCRIBE(ItemSheet, Order(-90), Field(pictures));
 DESCRIBE(PieceSheet, Order(-90), Field(pictures), Field(seed), Field(blank), Field(lineStep));
 
@@ -107,8 +107,8 @@ void PieceSheet::Start() {
   lineStep->PlayStepAnimation("1", {});
 }
 
-// Launches the pieces that the pen hasn't touched, because the game has written the rest of the stroke by
-// itself.
+// Lets the collectable pictures fly off that the pen hasn't touched, because the game has written the rest of
+// the stroke by itself.
 void PieceSheet::OnStrokeWritten(int number) {
   auto& rounds = *object->Get<ItemReplaceManager>();
   ItemReplace::Disposed(rounds.Current()->lost_pool);

@@ -1,5 +1,5 @@
 #pragma once
-// Components that put collectable items and flying pieces along the strokes of a character.
+// Components that put collectable pictures along the strokes of a character.
 #include "engine/core/Object.h"
 #include "engine/draw/Picture.h"
 
@@ -14,13 +14,13 @@ class ItemSheet : public Component {
   void Awake() override;
 };
 
-// Adds the pieces that fly off while the child writes, and the figure's parts from which they are made. The
-// component belongs on the object of the ItemReplaceManager.
+// Adds the pictures that the pen collects along the strokes, and the parts of the cartoon figure on which
+// they lie. The component belongs on the object of the ItemReplaceManager.
 class PieceSheet : public Component {
  public:
-  // The pieces' pictures: one for each time that the character is written.
+  // The collectable pictures: one for each time that the character is written.
   std::vector<Asset<Picture>> pictures;
-  // The picture of a figure's part before it turns into a piece, and its picture afterwards.
+  // What a part of the cartoon figure looks like before and after a collectable picture lies on it.
   Asset<Picture> seed, blank;
   Ref<LineStep> lineStep;
 

@@ -126,8 +126,8 @@ void WriteController::Touched() {
   if (stroke == Stroke::IsWritten) FollowFinger();
 }
 
-// Looks for the touch point among the finger's last positions, and drops the positions before it. Returns
-// false if the finger hasn't reached the touch point yet.
+// Finds the first of the finger's last positions at which it touches the pen's tip, and drops the positions
+// before it. Returns false if the finger hasn't reached the pen yet.
 bool WriteController::FindStart() {
   auto isStart = [](Vec2 place) { return Shapes::At(place, {.ending = "TouchPoint"}) != nullptr; };
   auto start = std::ranges::find_if(finger, isStart);
@@ -178,7 +178,8 @@ void WriteController::TryAgain() {
   if (writeEvent) writeEvent(false);
   painter->renderTexture->Restore(temp_texture);
   stroke = Stroke::Waits;
-  // Reset, because a dab can touch all pieces of the stroke and so mark the stroke as complete.
+  // The stroke isn't complete, even if all its collectable pictures have flown off: a dab at the start can
+  // touch all of them.
   isFinish = false;
   SetPath(std::to_string(m_currentPath), PathSpeed);
   if (gesture) gesture->InitPathMove(0);
@@ -238,7 +239,7 @@ void WriteController::NextPath() {
 }
 
 // Reveals the parts of the stroke that the pen has missed. An invisible object then moves along the whole
-// stroke to launch the pieces that are left.
+// stroke, so that the collectable pictures that are left on it fly off, too.
 void WriteController::FixedShader() {
   if (auto& picture = painter->sourceTex) painter->renderTexture->Add(*picture);
   Object* fixedObj = CreateTrigger("fixedObj");

@@ -1,7 +1,8 @@
 #pragma once
-// A game in which the child writes a character, stroke by stroke. The pen starts at the touch point, follows
-// the finger along the stroke and reveals the stroke's picture. If the finger is lifted on the way, the game
-// writes the rest of the stroke. A tap, a dab at the start or a movement backwards starts the stroke again.
+// A game in which the child writes a character, stroke by stroke. The pen waits at the stroke's start until
+// the finger touches it. Then it follows the finger along the stroke and reveals the stroke's picture. If the
+// finger is lifted on the way, the game writes the rest of the stroke. A tap, a dab at the start or a
+// movement backwards starts the stroke again.
 #include <functional>
 
 #include "engine/core/Bus.h"
@@ -71,14 +72,16 @@ class WriteController : public PathGame {
   std::vector<Vec2> finger;           // the finger's positions since the pen last moved
   Vec2 began;                         // where the finger touched the screen to write the current stroke
   InkSurface::Snapshot temp_texture;  // the canvas with all finished strokes
-  // An invisible object that follows the pen's tip and launches the pieces that it touches.
+  // An invisible object that follows the pen's tip. The collectable pictures that it touches fly off; see
+  // ItemReplace.h.
   Ref<Object> m_traceObj;
   Subscription levelOver;
   float ori_paint_size = 1;
   int m_totalPath = 0, m_currentPath = 1;
   int step = 0;  // number of strokes that were completed since the character was started
   bool skipLevel = false;
-  // Whether the scene has flying pieces. A stroke is then complete when its last piece has flown off.
+  // Whether the scene has collectable pictures along the strokes; see ItemReplace.h. A stroke is then
+  // complete when its last picture has flown off.
   bool hasPieces = false;
 };
 

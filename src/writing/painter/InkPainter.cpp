@@ -74,8 +74,9 @@ Vec2 InkPainter::SpriteHitPoint2UV(Vec2 hitPointOrUV, bool posIsInRectangle) con
   return {at.x / size.x, at.y / size.y};
 }
 
-// Converts the finger's position to a point of the canvas, or to nothing if the finger is outside. If the
-// canvas lies on meshes, leaving them ends the stroke, unless the finger is on another object.
+// Converts the finger's position to a point of the canvas; empty if the finger is outside. If the canvas
+// consists of meshes, the stroke ends when the finger moves onto empty space, but not when it crosses another
+// object.
 std::optional<Vec2> InkPainter::Locate(Vec2 screenPosOrUV, const Camera* camera, bool posIsInRectangle) {
   if (m_colliders.empty())
     return SpriteHitPoint2UV(posIsInRectangle ? screenPosOrUV : WorldPoint(screenPosOrUV, camera),

@@ -59,7 +59,9 @@ class InkPainter : public Component {
   static bool Intersect(Box a, Box b) { return a.Overlaps(b); }
   void EndDraw();
 
-  void ResetCanvas();  // clears the canvas, or covers it completely if the pen is an eraser
+  // Makes the canvas transparent. If the pen is an eraser, fills the canvas with its colour, so that there is
+  // something to erase.
+  void ResetCanvas();
   void ClearCanvas();
   void ShowTexture(const Picture& texture);  // replaces what is on the canvas with `texture`
   void ShowScribbleComplete();

@@ -39,7 +39,7 @@ class PainterProgressChecker : public Component {
   void Reset();
   void Drawing(Vec2 screenPos, const Camera* camera = nullptr);
   // Marks the check points between the last position and `screenPos` as covered. Sets `inside` to true if
-  // there were any and others are still uncovered.
+  // this covered at least one check point and others are still uncovered, otherwise to false.
   void Drawing2(Vec2 screenPos, bool& inside, const Camera* camera = nullptr);
   void DrawAt(Vec2 world);
   // Marks the check points near a line as covered. Both points are in the object's coordinates.

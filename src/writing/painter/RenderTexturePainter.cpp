@@ -46,7 +46,8 @@ void RenderTexturePainter::FieldsChanged() {
                                                     : sprout::PaintType::Scribble;
   if (canvasWidth >= 2) renderTexWidth = canvasWidth;
   if (canvasHeight >= 2) renderTexHeight = canvasHeight;
-  canvasWidth = renderTexWidth;  // shows the real width in the field, since widths below 2 are ignored
+  // Widths and heights below 2 are ignored, so the canvas's real size is written back to the fields.
+  canvasWidth = renderTexWidth;
   canvasHeight = renderTexHeight;
   if (!isInited()) return;
   if (renderTexture->width() != renderTexWidth || renderTexture->height() != renderTexHeight) {

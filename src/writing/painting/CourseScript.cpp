@@ -80,7 +80,7 @@ void CourseScript::Start() {
   lesson = FindFirst<MainActivity>();
   overCourse = true;
   if (!word) word = FindObject("word");
-  // Moves the word off the screen until the picture is finished.
+  // Moves the written word that belongs to the picture off the screen until the picture is finished.
   word->SetPosition({10.88f, word->Position().y, word->Position().z});
   if (ArePaintingToolsTaught()) isFirstLevelCourse = false;
   if (Draw::RandomMusic::_instance) Draw::RandomMusic::_instance->PlayRandomMusic();

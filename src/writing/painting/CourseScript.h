@@ -1,7 +1,7 @@
 #pragma once
-// The tutorial of a painting scene. A finger invites the child to paint, and at the end to tap the finished
-// picture, which earns coins. On one card, the tutorial also teaches the pens and the eraser, until the child
-// has completed it once.
+// The tutorial of a painting scene. A finger invites the child to paint and, at the end, to tap the finished
+// picture, which earns coins. If `isFirstLevelCourse` is set, the tutorial also teaches the pens and the
+// eraser, until the child has completed it once.
 #include "engine/core/Object.h"
 #include "engine/sound/Clip.h"
 #include "platform/PreferenceKey.h"

@@ -56,7 +56,8 @@ bool Paste(Armature& armature, const SkeletonAtlas& atlas, const Picture& textur
   const SubTextureModel* model = GetModel(list, slot);
   if (!model || !armature.Texture()) return false;
   auto pasted = GetTexture2D(*armature.Texture());
-  // Crops the picture to the size of the slot's region, so that it doesn't cover neighbouring parts.
+  // Crops the picture to the space that this part of the cartoon figure has in the atlas, so that it doesn't
+  // cover neighbouring parts.
   Area part{0, 0, std::min(texture.width(), model->width), std::min(texture.height(), model->height)};
   pasted->Write({model->x, pasted->height() - model->height - model->y, part.width, part.height},
                 texture.Read(part));

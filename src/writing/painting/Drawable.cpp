@@ -103,8 +103,8 @@ void Drawable::PenBrush(Vec2 world_point) {
   previous_drag_position = pixel;
 }
 
-// Converts a position in the world to a pixel of the canvas. The object's own scale is counted twice, which
-// scenes rely on: they scale the object's parent instead.
+// Converts a position in the world to a pixel of the canvas. By mistake, the object's own scale is applied
+// twice. So scenes leave it at 1 and scale the object's parent.
 Vec2 Drawable::WorldToPixelCoordinates(Vec2 world_position) const {
   if (!shape) return {};
   float pixelsPerUnit = shape->size().x / object->Get<SpriteView>()->DrawnSize().x * object->LocalScale().x;

@@ -34,7 +34,7 @@ class Drawable : public Component {
   Action NextStep;  // called each time that the area is found complete after a stroke
   Brush_Function current_brush;
 
-  void PenBrush(Vec2 world_point);  // paints on to this point, or begins a stroke there
+  void PenBrush(Vec2 world_point);  // continues the stroke to this point, or begins a stroke there
   void BrushTemplate(Vec2 world_position) { PenBrush(world_position); }
   void SetPenBrush();
   Vec2 WorldToPixelCoordinates(Vec2 world_position) const;

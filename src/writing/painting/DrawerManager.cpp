@@ -52,7 +52,9 @@ void DrawerManager::ShowNextStep() {
   step = current_id;
   Ref course = FindFirst<CourseScript>();
   Ref lesson = FindFirst<MainActivity>();
-  course->HandOver();  // ends the tutorial's invitation, since a quick child may finish before it begins
+  // Cancels the tutorial's invitation to paint, because a quick child may finish the step before the
+  // invitation appears.
+  course->HandOver();
   if (current_id >= Count()) {
     course->TalkFinishStep();
     return lesson->finish->SetActive(true);

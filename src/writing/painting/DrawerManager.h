@@ -11,8 +11,8 @@ class DrawerManager : public Component {
  public:
   static DrawerManager* OfScene();
 
-  // Name of the word card's folder. Its pixel files and its saved paintings both lie in a folder of this
-  // name.
+  // The name of the word card's folder. Both the files that list the pixels to colour and the child's saved
+  // paintings lie in folders of this name.
   std::string folder;
   Ref<Drawable> current;
   int current_id = 0;

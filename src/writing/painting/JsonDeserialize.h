@@ -1,6 +1,6 @@
 #pragma once
 // Reads chosen members of a JSON object into tables, one for each type. Lists of objects are split up into
-// their fields. It reads the files with the pixels of a picture that count.
+// their fields. It is used for the files that list which pixels of a picture the child has to colour.
 #include <optional>
 #include <string>
 #include <vector>
@@ -21,7 +21,7 @@ class JsonDeserialize {
   static Result<JsonDeserialize> Read(std::string_view json, const std::vector<std::string>& level,
                                       const std::vector<Kind>& type);
 
-  // The number of elements in a list, if each element has two fields.
+  // The number of elements in a list of pixels. Each element must have exactly two fields, x and y.
   Result<int> Count(const std::string& mark) const;
   Result<std::string> GetString(const std::string& key) const;
   // Return the values of the field `mark` in all elements of the lists, as texts or as integers.

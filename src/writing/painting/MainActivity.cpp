@@ -182,10 +182,11 @@ void MainActivity::InitGameSet() {
   After(1.0, [this] { Ref(object->Get<StatusSwitch>())->GameSet(); }, this);
 }
 
-// Puts the child's paintings on the parts of the figure. They are taken from the canvases, since their files
-// may not be written yet.
+// Puts the child's paintings on the parts of the cartoon figure that appears at the end. They are taken from
+// the canvases, because the files with the paintings may not be written yet.
 void MainActivity::ReplaceDragonBones() {
-  dragonBones->Awake();  // creates the slots for the figure's parts, even if the figure is still hidden
+  // Creates the cartoon figure now, even if it is still hidden, so that its parts exist.
+  dragonBones->Awake();
   for (size_t i = 0; i < dragonBones_replace_obj.size(); ++i) {
     auto painting = Ref(draw_picture_list.at(i)->Get<Drawable>())->Painting();
     Ref part = dragonBones_replace_obj[i];

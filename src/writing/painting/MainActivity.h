@@ -49,7 +49,7 @@ class MainActivity : public Component {
   // The outlines and the canvases, one of each for every step.
   std::vector<Ref<Object>> picture_list, draw_picture_list;
   std::vector<SceneObjectProperty> fade_obj, move_obj;
-  // The parts of the final figure that show the child's paintings, one for each canvas.
+  // The parts of the cartoon figure that appears at the end. Each part shows one of the child's paintings.
   std::vector<Ref<Object>> dragonBones_replace_obj;
   std::vector<SpriteProperty> sprites;
   Asset<Clip> pre_clip;            // plays while the painted picture is saved
@@ -110,7 +110,8 @@ class MainActivity : public Component {
   void OnFinish();
 
   NSButtonManager buttons;
-  std::vector<Vec3> origin_pos;  // where the first moving picture stood at each step
+  // For each step, the position to which the button "previous" returns the first object of `move_obj`.
+  std::vector<Vec3> origin_pos;
   // Whether the buttons are ignored, because a step is changing or the picture is finished.
   bool isBusy = false;
 };

@@ -11,8 +11,8 @@ void Move(const MainActivity::SceneObjectProperty& entry, bool always = false) {
   if (always || picture->LocalScale() != entry.scale) ScaleTo(picture, entry.scale, {.ease = Ease::Linear});
 }
 
-// Moves the objects in the list `entries` that have the mark `mark`: at most `count` of them, from the index
-// `start` on. If `start` + `count` reaches beyond the list, only the first one moves.
+// Moves the objects in the list `entries` that belong to the step `mark`: at most `count` of them, from the
+// index `start` on. If `start` + `count` reaches beyond the list, only one object moves.
 void MoveMarked(const std::vector<MainActivity::SceneObjectProperty>& entries, int start, int count,
                 MainActivity::Marks mark) {
   int left = int64_t(start) + count < std::ssize(entries) ? count : 1;

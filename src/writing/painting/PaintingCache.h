@@ -26,7 +26,7 @@ namespace PaintingCache {
 // Whether a name can safely become part of a path: it has no separators and isn't "..". The names come from
 // downloaded scenes.
 bool IsPlainName(std::string_view name);
-// The path of a saved painting; empty if one of the names isn't plain.
+// The path of a saved painting; empty if one of the names can't safely be part of a path.
 std::string PathOf(const std::string& folder, const std::string& file);
 
 // Saves a picture in the background. An older picture that still waits to be saved to the same path is

@@ -69,7 +69,8 @@ class RandomMusic : public ScenePart<RandomMusic> {
   void PlayRandomMusic();
 };
 
-// Lists the animations that the painted figure plays one after the other at the end.
+// Lists the animations that the cartoon figure with the child's paintings plays one after the other at the
+// end.
 class JsonMono : public ScenePart<JsonMono> {
  public:
   struct IModelDataSet1 {

@@ -1,6 +1,6 @@
 #pragma once
-// Functions that put pictures on the sprites and meshes of painting scenes. Most of them are those of
-// LoadTexture.
+// Functions that put pictures on the sprites and meshes of painting scenes. Some of them are defined in
+// LoadTexture.h.
 #include "engine/files/Files.h"
 #include "ui/pictures/LoadTexture.h"
 
@@ -20,8 +20,9 @@ void BindTexture(Picture& sprite, const std::string& date);
 // Decodes the image file `date`, which is `width` × `height` pixels large, into `sprite`. Only the pixels
 // from (startX, startY) on are copied, each to its own place; the others become transparent.
 void BindTexture(Picture& sprite, int startX, int width, int height, const std::string& date, int startY);
-// Shows the image file `date` on the object's mesh. The mesh becomes a rectangle, as large as its first
-// corner says. `uv` is empty or has the picture's point for each corner, clockwise from the lower left.
+// Shows the image file `date` on the object's mesh. The mesh becomes a rectangle around its middle; its first
+// vertex gives half the width and height. `uv` is empty or has the picture's point for each corner, clockwise
+// from the lower left.
 void BindMeshRenderer(Object* obj, const std::string& date, std::span<const Vec2> uv);
 
 // Return the picture of a mesh or a sprite as a new picture with its pivot in the middle. Both pictures share

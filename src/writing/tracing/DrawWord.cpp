@@ -12,8 +12,8 @@ DESCRIBE(DrawWord, Method(ButtonClickEvent), Method(ResetDrawWord), Method(Start
 
 namespace {
 constexpr float StrokePause = 0.1f;
-// By how many smoothed points a stroke grows in each frame. The number is high, because the nodes of the
-// stored letters are close together.
+// By how many points of its smoothed outline a stroke grows in each frame. The number is high, because the
+// points of the stored letters are close together.
 constexpr int DrawSpeed = 10;
 }  // namespace
 

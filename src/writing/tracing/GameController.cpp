@@ -190,7 +190,7 @@ Task GameController::GameOver() {
   ChangeScene();
 }
 
-// Ends the letter in scenes of the new design, in which the child writes it twice.
+// Ends the letter in scenes of the newer kind, in which the child writes it twice.
 void GameController::EndPass() {
   m_Player->Hide();
   if (m_LiHuaAnimation) {
@@ -199,8 +199,8 @@ void GameController::EndPass() {
   }
   isCameOverAnimationPlaying = true;
   ++m_FinishTime;
-  // m_IsChangingScene stays true after the last time, so that a touch doesn't begin a stroke while the next
-  // scene loads.
+  // After the child has written the letter for the last time, m_IsChangingScene stays true, so that a touch
+  // doesn't begin a stroke while the next scene loads.
   m_IsChangingScene = m_FinishTime >= Passes;
   auto& helper = LetterWriteHelper::GetInstance();
   helper.InvokeDelay(this, 0.1f,

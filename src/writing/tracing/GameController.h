@@ -23,8 +23,8 @@ class GameController : public ScenePart<GameController> {
   // The position from which the game's sounds are played; (0, 0, 0) if the scene has no GameController.
   static Vec3 SoundPoint();
 
-  // Each of the following lists has one entry for every stroke, in writing order. Scenes of the new design
-  // use m_PlayerVectors instead of m_TipsLines.
+  // Each of the following lists has one entry for every stroke, in writing order. Scenes of the newer kind
+  // (see TracingProfile.h) use m_PlayerVectors instead of m_TipsLines.
   std::vector<Ref<TweenPath>> m_Paths;
   std::vector<Ref<sprout::DrawReadyLine>> m_ReadyLine;
   std::vector<Ref<DrawTipsLine>> m_TipsLines;
@@ -36,7 +36,9 @@ class GameController : public ScenePart<GameController> {
   Ref<PickupThingsController> m_PickupThingsController;
   int m_ParticleIndex = 0;  // which of the particle trails follows the finger, from 0 to 5
 
-  bool IsTouchEnabled = false;  // whether the child holds the marker and can go on tracing the current stroke
+  // Whether the child holds the animal that it drags along the strokes, and can go on tracing the current
+  // stroke.
+  bool IsTouchEnabled = false;
   int CurrentWriteTimes = 0;  // Number of collected pickups. The strokes are counted by m_CurrentWriteTimes.
 
   virtual const TracingProfile& Profile() const { return TracingProfile::Pinyin; }

@@ -55,8 +55,8 @@ void LetterSheet::Awake() {
   if (!stored) return LogError("there are no strokes for \"{}\"", letters);
   LetterStrokes large = stored->Fitted(Around(paper->Position(), LetterRoom), LargestUnit);
   DrawLetter(large);
-  // The small model letter and the marker of English tracing are shown by their own cameras, so the main
-  // camera leaves them out.
+  // In English, the small model letter and the animal that the child drags along the strokes have their own
+  // cameras, so the main camera leaves them out.
   if (Camera* main = Camera::Main())
     for (auto* own : object->GetAllBelow<Camera>(true)) main->layers = main->layers & ~own->layers;
 

@@ -15,7 +15,8 @@ class LetterSheet : public Component {
   Ref<Object> strokes, numbers;  // the parent objects of all strokes and of all numbers
   // whether the strokes' numbers are visible from the start; otherwise a TipsIndex shows them one by one
   bool numbersShown = false;
-  // The values of m_StartSkipPoint and m_SkipSize for the DrawTouchLine of the first stroke.
+  // The nodes of the first stroke that the child needn't trace: from which one on, and how many. The line
+  // crosses them by itself; see DrawTouchLine.
   int skipStart = 0, skipSize = 0;
 
   void Awake() override;

@@ -106,7 +106,8 @@ std::vector<Vec2> NumberPlaces(std::span<const Stroke> strokes, float distance) 
     for (int i = 0; i < Directions; ++i) {
       Vec2 way = Matrix::From({}, 360.f * float(i) / Directions, {1, 1}) * Vec2{0, 1};
       Vec2 place = stroke.front() + way * distance;
-      // Prefers places to the upper left, if several are equally far from other things.
+      // If several places for a stroke's number are equally far from strokes and other numbers, the one to
+      // the upper left is used.
       float score = room(place) + 0.02f * (way.y - way.x);
       if (score <= most) continue;
       most = score;

@@ -176,8 +176,8 @@ void PickupThingsController::Meet(const DeepBox& marker) {
 
 int PickupThingsController::Count() const { return Current() ? Current()->Count() : 0; }
 
-// Shrinks the scenery of an older scene to the new design. The scenery's objects lie beside this component's
-// object or at the top of the scene.
+// Shrinks the scenery of an older scene to the size of the newer kind of scenes (see TracingProfile.h). The
+// objects of the scenery are siblings of this component's object or have no parent.
 void PickupThingsController::AdaptOlderScene() {
   auto scenery = object->GetScene()->roots;
   if (Object* parent = object->Parent())

@@ -16,7 +16,8 @@ class PickupThing : public Component {
   // Shows the pickup; `lastThing` is the one before it on the stroke, or null.
   void Show(PickupThing* lastThing);
   void Hide();
-  // Collects the pickup if the marker touches it and all earlier ones are collected.
+  // Collects the pickup if the animal that the child drags along the stroke touches it, and all earlier
+  // pickups are collected.
   void Meet(const DeepBox& marker);
   void Update() override;
 
@@ -55,7 +56,7 @@ class PickupThingsController : public Component {
   Vec3 m_Scale = FullScale;  // the scale of the pickups while they are visible
   Vec3 newScale = NewWriteVersionScale;
   Vec3 shadowPosition;
-  bool m_IsNewVersion = false;  // whether the scene was made for the new design
+  bool m_IsNewVersion = false;  // whether the scene is of the newer kind; see TracingProfile.h
 
   void ShowByIndex(int index);
   void Hide();

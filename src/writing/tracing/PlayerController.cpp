@@ -11,9 +11,9 @@
 
 namespace sprout {
 
-// PlayerController is updated before the traced line, so that the line follows the marker within the same
-// frame. A lifted finger is handled later in the frame, first here and then in the GameController; both then
-// know whether the stroke is complete.
+// The order within a frame: first the animal that the child drags moves, then the traced line follows it.
+// Later, PlayerController and then GameController handle a lifted finger; by then it is known whether the
+// stroke is complete.
 DESCRIBE(PlayerController, Alias(WriteGame.PlayerController), Order(-2), Field(m_IsDirection),
          Field(m_UpAnimationName), Field(m_DownAnimationName), Field(m_LeftAnimationName),
          Field(m_RightAnimationName), Field(m_NormalAnimationName), Field(m_IsNewVersion),
@@ -65,7 +65,7 @@ void PlayerController::Show(Vec3 startPos) {
   object->SetPosition({startPos.x, startPos.y + DropHeight});
   object->SetLocalScale(ShownScale());
   m_IsShowPlayer = true;
-  // Stops the marker if it is still running back to the start of the previous stroke.
+  // Stops the dragged animal if it is still running back to the start of the previous stroke.
   m_IsStartAction = false;
   m_BoxCollider->SetEnabled(true);
   m_DBAnimation->Play(m_DownAnimationName, 0);
@@ -133,7 +133,7 @@ void PlayerController::Grab() {
   if (m_DestionBoxSize != Vec3{}) m_BoxCollider->size = m_DestionBoxSize;
 }
 
-// Moves the marker to the finger in small steps, so that a quick finger misses no pickup.
+// Moves the dragged animal to the finger in small steps, so that a quick finger misses no pickup.
 void PlayerController::Follow(Vec2 finger) {
   if (m_IsDirection) {
     for (auto* name : {&m_UpAnimationName, &m_DownAnimationName, &m_LeftAnimationName, &m_RightAnimationName})

@@ -19,8 +19,8 @@ class DrawSmallLine : public Component {
   Task Draw();
 };
 
-// Writes the small model letter again and again. Its object needs three neighbours: the card "SmallBack1",
-// the letter "SmallWord" on that card, and the "Camera" that shows both.
+// Writes the small model letter again and again. Its object needs three siblings: the card "SmallBack1", the
+// letter "SmallWord" on that card, and the "Camera" that shows both.
 class SmallLineController : public ScenePart<SmallLineController> {
  public:
   std::vector<Ref<TweenPath>> m_Paths;

@@ -94,7 +94,8 @@ void DrawTouchLine::Update() {
 
   GameController& game = *GameController::_instance;
   if (m_Count < NodeCount() && game.IsTouchEnabled) {
-    FollowFinger();  // also follows the last movement of a finger that was just lifted
+    // The line also follows the last movement of a finger that was just lifted.
+    FollowFinger();
     if (!released) return;
   }
   if (m_Count >= NodeCount()) {
@@ -145,7 +146,7 @@ Task DrawTouchLine::ClearDrawLine() {
   Init(true);
 }
 
-// Removes the line at once if the child grabs the marker again while the line is still shrinking.
+// Removes the line at once if the child grabs the dragged animal again while the line is still shrinking.
 void DrawTouchLine::EndClearing() {
   clearing.Stop();
   object->Get<Line>()->SetCount(0);

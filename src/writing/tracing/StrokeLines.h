@@ -46,7 +46,8 @@ class DrawTouchLine : public Component {
   Ref<TweenPath> m_TweenPath;
   Vec2 m_RectSize{1, 1};  // size of the area around the finger; the line grows to the nodes inside it
   bool IsNewVersion = false;
-  // When the line has reached m_StartSkipPoint nodes, it takes the next m_SkipSize nodes at once.
+  // When the line has m_StartSkipPoint nodes, it grows by the next m_SkipSize nodes at once, so that the
+  // child needn't trace them.
   int m_StartSkipPoint = 0, m_SkipSize = 0;
 
   void Init(bool isTouchEnabled = true);

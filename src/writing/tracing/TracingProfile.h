@@ -13,7 +13,8 @@ namespace sprout {
 // needs it stays open at its end.
 struct TracingLinks {
   std::function<void()> ChangeScene;  // opens the scene that follows; set by pinyin
-  // Whether the current lesson's package has the new design; set by pinyin.
+  // Whether the current lesson's package has the newer kind of tracing scenes, in which everything is
+  // smaller; set by pinyin.
   std::function<bool()> IsNewWriteVersion;
   // Opens the scene `sceneName`; set by English.
   std::function<void(const std::string& sceneName, bool immediately)> LoadScene;
@@ -35,11 +36,13 @@ struct TracingProfile {
   TracingSound strokeDone, finale, pickup, landing;
   // A sound that plays first in scenes with an EnterClipManager; null for none.
   const char* entryClip = nullptr;
-  // Whether the lesson's package decides if scenes use the new design; otherwise none does.
+  // Whether scenes can be of the newer kind, in which everything is smaller. The lesson's package then
+  // decides. If false, all scenes are of the older kind.
   bool hasVersions = false;
   // Whether the scene's WriteGame.GoalMark names the next scene. Otherwise the sub-app chooses it.
   bool hasGoal = false;
-  // Whether the marker is hidden by turning off its own camera. Otherwise it is scaled to zero.
+  // How the animal that the child drags along a stroke is hidden: by turning off its own camera (true) or by
+  // scaling it to zero (false).
   bool markerHasCamera = false;
   // Whether all pickups are hidden at first, even those that the scene file shows.
   bool pickupsStartHidden = false;

@@ -41,7 +41,8 @@ void Guide::Start() {
 void Guide::ShowFinger() {
   auto* marker = FindFirst<PlayerController>();
   if (!marker) return;
-  marker->SetEnabled(false);  // keeps the marker still while the child listens to the instruction
+  // Keeps the animal that the child drags still while the child listens to the instruction.
+  marker->SetEnabled(false);
   StartTask(Show(marker));
 }
 

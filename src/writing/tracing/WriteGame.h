@@ -1,6 +1,6 @@
 #pragma once
-// Components that only letter tracing in English has. For everything else it uses the same components as
-// pinyin; in scene files their names begin with "WriteGame.".
+// Components that only letter tracing in English has. For everything else, English uses the same components
+// as pinyin. In the scene files of English, the names of all these components begin with "WriteGame.".
 #include "engine/core/ScenePart.h"
 #include "engine/draw/Picture.h"
 #include "ui/AudioManager.h"
@@ -27,7 +27,7 @@ class AudioList : public ScenePart<AudioList> {
 };
 
 // A finger that shows how to trace the first stroke, along the path "guide". It no longer appears once a
-// child has grabbed the marker on this device.
+// child has dragged the animal along a stroke on this device.
 class Guide : public Component {
  public:
   static inline Ref<Guide> ProxyFace;
@@ -48,7 +48,8 @@ class GoalMark : public ScenePart<GoalMark> {
  public:
   std::string scene_Name;
 
-  void SetOver();  // returns the marker to the position that it has in the scene file
+  // Returns the animal that the child drags to its position in the scene file.
+  void SetOver();
   void ChangeScene();
   void Awake() override;
 

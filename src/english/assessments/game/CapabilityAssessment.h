@@ -22,8 +22,8 @@ class CapabilityAssessment : public Component {
   DESCRIBED;
   static constexpr PreferenceKey<int> GuideIsDone{{"EN_UserDefaultKey_FirstAssessment"}};
   static constexpr float HearingY = -0.3f, SpokenY = 0.3f;
-  // The numbers of voices in the list of mp3Config. The voices 1 to 6 comment on spoken answers;
-  // SpokenAnswer::VoiceFor returns their numbers.
+  // Indices in mp3Config's list of recordings. The recordings 1 to 6 comment on spoken answers and have no
+  // names here; SpokenAnswer::VoiceFor returns their indices.
   enum Voices { Wrong = 7, Right, Opening, AboutReplay, AboutConfirm, AboutRerecord, Sheet, AboutRetakes };
 
   const AssessmentTables& Tables() const { return Checkpoints->tables; }
@@ -86,13 +86,15 @@ class CapabilityAssessment : public Component {
   std::vector<int> Frequencyarr;
   float Xnumber = 0;  // how far the progress marker moves with each question
 
-  bool isWorking = false;       // true if the assessment reacts to taps
-  bool isTouchedPower = false;  // true if a tap waits until the screen reacts to taps again
-  bool isbf = true;             // true if the child can replay the question's sound
-  bool onequeding = false;      // true if the child has chosen a picture and can now confirm it
-  bool isqueding = false;       // true if the child has confirmed the chosen picture
-  bool ischongce = false;       // true if the score sheet was already shown
-  bool isRetest = false;        // true if a tap on a row of the score sheet repeats that row's question
+  bool isWorking = false;  // true if the assessment reacts to taps
+  // True if the child presses the screen before it reacts to taps. The tap takes effect as soon as the screen
+  // does.
+  bool isTouchedPower = false;
+  bool isbf = true;         // true if the child can replay the question's sound
+  bool onequeding = false;  // true if the child has chosen a picture and can now confirm it
+  bool isqueding = false;   // true if the child has confirmed the chosen picture
+  bool ischongce = false;   // true if the score sheet was already shown
+  bool isRetest = false;    // true if a tap on a row of the score sheet repeats that row's question
   bool isSheetUp = false;
   int chengjidantips = 0, firstVisit = 0;
 

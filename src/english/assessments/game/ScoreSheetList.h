@@ -31,8 +31,8 @@ class SelectionLabel : public Component {
 
 class AssessmentUIVertical : public UIVertical {
  public:
-  // Fills the list. When the child taps a row, `callback_method` receives "2" and the row's index in the
-  // whole list.
+  // Fills the list. When the child taps a row, `callback_method` receives the row's index in the whole list.
+  // Its first argument is always "2" and has no meaning.
   void InitList(int count, Callback callback_method, UpdateListItemEvent updateItem);
 };
 

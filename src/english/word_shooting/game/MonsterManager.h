@@ -7,7 +7,7 @@
 
 namespace sprout::ZazariZuvi {
 
-// Returns `count` random numbers of words. A word only comes again after all others have come.
+// Returns the indices of `count` random words. No word is repeated before all others were used.
 std::vector<int> DealWords(int words, int count);
 
 // Returns `count` random elements of the list in random order, at least one. No element comes twice.
@@ -27,7 +27,7 @@ class MonsterManager : public ScenePart<MonsterManager> {
   float spacing = 3;
 
   std::string recept_str;         // the name of the monster that the child has tapped
-  Action current_attack_monster;  // makes the monster that has struck the hero walk on
+  Action current_attack_monster;  // after a monster has struck the hero, lets this monster walk on
   bool isBan = false;             // true while the monsters ignore taps
   bool isFirstMonster = false;    // true if the first word was already spoken
   bool isBossLevel = false;

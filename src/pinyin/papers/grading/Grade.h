@@ -13,8 +13,8 @@ Answers AnswersAt(const Answers& answers, int subQuestionIndex);
 struct Verdict {
   int points = 0;
   bool isRight = true;
-  // The parts of the question that were answered wrong. Only filled for Link and Classify questions, because
-  // the child reviews each of their mistakes on its own.
+  // The parts of the question that were answered wrong. Only filled for Link and Classify questions, in which
+  // the child reviews the mistakes one by one.
   std::vector<int> wrongSubQuestions;
 };
 

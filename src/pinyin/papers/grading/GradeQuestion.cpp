@@ -148,7 +148,8 @@ class GradeQuestion_Link : public GradeQuestion {
   }
 };
 
-// A graded Classify question, with a line for each box and a mark for right or wrong on each card.
+// A graded Classify question. It shows a row of cards for each box, and on each card a mark for right or
+// wrong.
 class GradeQuestion_Classify : public GradeQuestion {
   void InitGradeQuestion(const View& view) override {
     for (auto* sub : view.subQuestions) {

@@ -15,7 +15,8 @@ class SubQuestion : public Component {
 
  protected:
   DESCRIBED;
-  // Plays the animation `offset` places after the idle animation in the skeleton's list.
+  // The animations are numbered. Plays the one whose number is `offset` higher than that of the idle
+  // animation.
   void Play(int offset, int times = -1);
 
   SubQuestionInformation m_SubQuestionInformation;
