@@ -15,6 +15,11 @@ float GetScaleFactorPad() {
   const Vec2 screen = ScreenShape::Present();
   return screen == Vec2{1280, 720} ? 0.8f : screen.y / 1080;
 }
+// A screen of 16:9 counts as a pad in pinyin, but shows the layout of phones, which needs 1600 by 900 units.
+float GetLayoutScale() {
+  const bool isBetween = IsPad() && !ApplicationUtil::IsDeviceForPad();
+  return isBetween ? ScreenShape::Present().y / 900 : ApplicationUtilSpell::GetScaleFactorIPad(false);
+}
 void checkIsPad() { HostDevice::TellAndroid("checkIsPad", {IsPad() ? "1" : "0"}); }
 bool IsSpellApp() { return HostDevice::Get().Package() == SubApps::Spell.package; }
 

@@ -15,6 +15,7 @@ inline constexpr std::string_view PreName = "PinYinMerge/Scenes/";
 bool checkIsIpad();  // true if the screen is as narrow as a tablet's, for example 4:3
 bool IsPad();
 float GetScaleFactorPad();
+float GetLayoutScale();  // the number of real pixels in one unit of pinyin's map, boxes and films
 // Tells the operating system whether the screen is as narrow as a tablet's, so that the system's own screens
 // use the same layout.
 void checkIsPad();

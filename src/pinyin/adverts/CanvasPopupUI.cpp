@@ -1,6 +1,6 @@
 // Shows an advert over the pinyin home each time the home opens. The server chooses the advert.
 #include "pinyin/adverts/AdService.h"
-#include "platform/ApplicationUtil.h"
+#include "platform/AndroidHelper.h"
 #include "platform/PreferenceKeys.h"
 
 namespace sprout {
@@ -8,7 +8,7 @@ namespace sprout {
 class CanvasPopupUI : public Component {
  public:
   void Start() override {
-    Ref(object->Get<Canvas>())->factor = ApplicationUtilSpell::GetScaleFactorIPad(false);
+    Ref(object->Get<Canvas>())->factor = AndroidHelper::GetLayoutScale();
     StartTask(CheckMainSceneAd());
   }
 

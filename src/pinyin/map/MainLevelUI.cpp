@@ -11,6 +11,7 @@
 #include "pinyin/map/MainAnim.h"
 #include "pinyin/progress/ProgressService.h"
 #include "pinyin/ui/GameManagerSpell.h"
+#include "platform/AndroidHelper.h"
 #include "platform/DeepLink.h"
 #include "platform/PreferenceKeys.h"
 #include "video/overlays/GuideVideos.h"
@@ -40,7 +41,7 @@ GuideUI* Guides() {
 }  // namespace
 
 void MainLevelUI::Awake() {
-  Ref(object->Get<Canvas>())->factor = ApplicationUtilSpell::GetScaleFactorIPadNoAdjust(false);
+  Ref(object->Get<Canvas>())->factor = AndroidHelper::GetLayoutScale();
   SpellMergeManager::getInstance().CheckUserExtraInfo(MembershipPinYin.UserId());
   if (GuideUI::IsFilmDue()) ShowBootstrapVideo();
   else Destroy(CommonStartViedo);

@@ -5,6 +5,7 @@
 #include "engine/draw/Canvas.h"
 #include "pinyin/ui/GameManagerSpell.h"
 #include "pinyin/video/PinyinFilms.h"
+#include "platform/AndroidHelper.h"
 #include "platform/MsgConst.h"
 #include "resources/FileUtil.h"
 #include "video/panel/VideoChapters.h"
@@ -52,7 +53,7 @@ class VideoPlayBehaviour : public Component {
 void VideoPlayBehaviour::Start() {
   lesson = PinyinFilms::Current();
   if (!lesson) return ApplicationUtilSpell::GoMainScene(true);
-  Ref(Canvas::Of(*object))->factor = ApplicationUtilSpell::GetScaleFactorIPad(false);
+  Ref(Canvas::Of(*object))->factor = AndroidHelper::GetLayoutScale();
   ShowSkip(false);
   loaded = Bus::Listen(MsgConstSpell::LoadAllResourceComplete, [this] { ShowSkip(true); });
   videoPlayer->told.Add([self = Ref(this)](VideoNews news, VideoError) {
