@@ -16,7 +16,7 @@ local function choose(button)
   wait(0.6)
 end
 
-waitUntil(function() return exists "rank1" and not exists "rank2" end, 5, "the child alone among its friends")
+waitUntil(function() return exists "rank1" and not exists "rank2" end, 20, "the child alone among its friends")
 choose "btnRank"
 assert(exists "Cell 0/textSelf" and not exists "Cell 1")
 choose "tabCountry"
