@@ -38,17 +38,18 @@ constexpr std::string_view Editable[] = {
     "birthday",    "post_name", "post_mobile", "post_address", "en_nickname",   "hobby",
     "province_id", "city_id",   "district_id", "nursery_name", "parent_mobile", "parent_address"};
 
-// These fields of a learner's profile are the same in all sub-apps; only English has a separate name. Earlier
-// versions of the server stored them for each sub-app. Such old values are used until parents change them.
+// These fields of a learner's profile are the same in all sub-apps, except that the English sub-app has a
+// nickname of its own. Earlier versions of the server stored them for each sub-app. Such old values are used
+// until parents change them.
 constexpr std::string_view PerBackEnd[] = {"nickname", "avatar", "avatar_type"};
 
 std::string OwnField(std::string_view folder, std::string_view name) {
   return fmt::format("{} at {}", name, folder);
 }
 
-// Returns how a learner's portrait is stored: by the number of a built-in picture, or by the path of a small
-// file on this server. For any other web address it returns an empty text, because the devices of other
-// children load the portrait, too.
+// Returns the form in which a portrait is stored: the number of a built-in picture, or the path of a small
+// file on this server. `address` is what the client has sent. Addresses of other servers give an empty text,
+// because the devices of other children load the portrait, too.
 std::string PortraitAt(Call& call, const std::string& address) {
   constexpr std::string_view Files = "/files/";
   if (std::ranges::count(BuiltInPortraits, address)) return address;
@@ -299,7 +300,8 @@ Answer LogOut(Call& call) {
 
 Answer BindMobile(Call& call) {
   if (Answer checked = CheckCode(call); checked.code) return checked;
-  // The app centre has no logins of its own, so its requests identify only the device.
+  // The back end of the app centre, the screen on which the child chooses a sub-app, has no logins of its
+  // own. Its requests identify only the device.
   const int64_t account = call.backEnd == Centre ? GuestWithoutNumber(call) : call.account;
   if (!account) return Refuse(401, "登录已失效");
   const std::string identity = "mobile:" + call.Text("mobile");

@@ -141,9 +141,9 @@ Reply BackEnds::Ask(const BackEndPlace& place, Request request, bool refuse) {
   for (const auto& [name, text] : request.values) size += text.size();
   if (size > LargeText || endpoint->rules & Slow) slowOnes.Do(handle);
   else handle();
-  // Lets the next request of the same network address begin before this reply is sent. This is safe for
-  // ready-made lists, which need little memory. Other replies need many times the size of their text until
-  // they are written.
+  // Requests from the same network address are answered one after the other. If the reply is a ready-made
+  // text, the next request may begin now. Other replies still have to be written as text, which needs much
+  // memory, so the next request waits for that.
   if (answer.text) turn.reset();
   const bool seal = endpoint->rules & Sealed && encrypt && request.header("encrypt") == "1" && !answer.code &&
                     !answer.plain;
@@ -191,7 +191,8 @@ Answer BackEnds::Handle(const Endpoint& endpoint, BackEnd backEnd, Request& requ
     LogRefusal(fmt::format("refuses {}: not this learner's login", Printable(request.path)));
     return Refuse(401, "登录已失效");
   }
-  // The app centre has no logins, so the field "user_id" names the learner.
+  // The back end of the app centre, the screen on which the child chooses a sub-app, has no logins of its
+  // own. The field "user_id" names the learner.
   call.account = backEnd == Centre ? owner : account;
   return endpoint.handle(call);
 }
@@ -200,7 +201,7 @@ std::string BackEnds::FileAt(std::string_view path) {
   constexpr std::string_view Files = "/files/", Pages = "/h5/";
   if (path == "/h5/share" || path == "/o/simple.jsp") path = "/h5/share.htm";
   if (path == "/h5/service") path = "/h5/service.htm";
-  // Replaces the public web page on which people can report harmful content.
+  // This server has its own page for reporting harmful content, in place of the one on the internet.
   if (path == "/jb/") path = "/h5/jb.htm";
   if (path.starts_with(Files)) {
     std::string file;
@@ -210,7 +211,7 @@ std::string BackEnds::FileAt(std::string_view path) {
   if (!path.starts_with(Pages) || !Paths::StaysInside(path.substr(Pages.size()))) return "";
   const std::string own = Paths::Join(contentFolder, path.substr(1));
   if (FileExists(own)) return own;
-  // If a sub-app doesn't have this web page, the page that all sub-apps share is used.
+  // A web page that a sub-app doesn't have itself is taken from the pages that all sub-apps share.
   const std::string shared = Paths::Join(contentFolder, fmt::format("h5/{}", Paths::Name(path)));
   return FileExists(shared) ? shared : "";
 }

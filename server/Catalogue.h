@@ -15,8 +15,8 @@ namespace sprout::server {
 class Catalogue {
  public:
   // `place` is the server's address. If it has changed since the last run, lists that contain addresses of
-  // files count as changed. Files in the folder "content" of the data folder replace those of the same name
-  // in the content folder.
+  // files count as changed. If the folder "content" in `dataFolder` has a file of the same name as
+  // `contentFolder`, the file in `dataFolder` is used.
   Catalogue(std::string contentFolder, const std::string& dataFolder, std::string place, Store& store);
 
   // Returns a list as JSON text; "[]" if it doesn't exist. Addresses of files still begin with "~/", which is

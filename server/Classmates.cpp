@@ -29,7 +29,8 @@ Record WithReadMark(Call& call, const Value& message) {
 Answer SaveTrainings(Call& call) {
   const auto records = call.Rows();
   if (!records) return Refuse(422, "参数错误");
-  // A record is stored under its own contents, so a record that is sent twice counts only once.
+  // Stores the results of trainings. The text of a result is also the key under which it is stored, so a
+  // result that is sent twice counts only once.
   for (const Value& record : *records)
     if (record.AsRecord()) call.store.Save(call.account, Trainings, WriteJson(record), *record.AsRecord());
   return {.data = "success"};

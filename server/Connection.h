@@ -40,8 +40,8 @@ class Connection {
   // turn.
   void GoOn();
   Stage At() const { return stage; }
-  // Returns true while another thread works on a request or handshake of this connection. It ends with a call
-  // of `EndHandshake`, `ReadBody` or `Respond`.
+  // Returns true while another thread works for this connection, on a TLS handshake or on a request. When it
+  // has finished, that thread calls `EndHandshake`, `ReadBody` or `Respond`.
   bool IsBusy() const { return stage == Stage::Arrived || stage == Stage::Asking || stage == Stage::Asked; }
   bool IsSilent() const { return stage == Stage::Head && received.empty(); }
   bool IsLate(Clock::time_point now) const { return !IsBusy() && now > end; }

@@ -32,7 +32,7 @@ Answer GetItemProgress(Call& call) {
   return {.data = std::move(progress)};
 }
 
-// Returns the learner's progress in each item of an album, in the order of the album.
+// Returns the learner's progress in each course of an album, in the order of the album.
 Answer GetAlbumProgress(Call& call) {
   Value::List rows;
   for (const Value& item : call.catalogue.Rows(call.backEnd, Items))
@@ -61,8 +61,8 @@ Answer ClearCourses(Call& call) {
   return {.data = "success"};
 }
 
-// Returns the parents' report on the knowledge courses. The learner gets a star for each completed stage of
-// an item.
+// Returns the parents' report on the knowledge courses. The learner gets a star for each completed stage of a
+// course: the film, the questions and the summary.
 Answer GetReport(Call& call) {
   int64_t courses = 0, points = 0;
   Value::List albums;

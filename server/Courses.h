@@ -1,6 +1,6 @@
 #pragma once
-// Handles the requests of the knowledge courses. They consist of albums with items, and each item has three
-// stages.
+// Handles the requests of the sub-app with the knowledge courses. Courses are grouped in albums, and each
+// course has three stages: a film, questions and a summary. In requests, a course is called an item.
 #include "Call.h"
 
 namespace sprout::server {

@@ -26,8 +26,9 @@ Answer Noted(Call&) { return {.data = "success"}; }
 // Accepts a report for statistics from pinyin, which would repeat it after any other answer than "1".
 Answer Counted(Call&) { return {.data = "1"}; }
 
-// Returns whether a learner has already seen the introduction to a sub-app. For requests of the app centre,
-// the learner can be named by the user id of any sub-app.
+// Returns whether a learner has already seen the introduction to a sub-app. The app centre, the screen on
+// which the child chooses a sub-app, also sends this request; it can name the learner by the user id of any
+// sub-app.
 constexpr std::string_view FirstVisits = "first visits";
 Answer CheckFirstVisit(Call& call) {
   return {.data = call.store.Has(call.account, FirstVisits, call.Text("app")) ? 1 : 0};

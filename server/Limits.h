@@ -18,8 +18,8 @@ constexpr int SilenceSeconds = 5;
 // `ServerSetup::patience` seconds.
 constexpr int64_t PieceSize = 64 << 10;
 
-// Sizes of requests, in bytes. The first limit is for the headers of a request. If its body is longer than
-// this, the headers are checked before the body is read.
+// The greatest size of a request's headers, in bytes. If the body is larger than this, the server checks the
+// headers before it reads the body.
 constexpr int64_t LargestHead = 32 << 10;
 // The greatest size of forms and JSON texts. They need many times as much memory once they are parsed.
 constexpr int64_t LargestText = 1 << 20;
@@ -56,18 +56,20 @@ constexpr int DevicesOfGuest = 100;
 constexpr int64_t PlaceLasts = 90 * 86400;
 constexpr size_t LongestDevice = 200, LongestIdentity = 4000;
 
-// Limits for a day. The first two apply to a phone number: to each device on which it was used before, and to
-// each network address. All other devices together have twice as much, because a caller can invent any number
-// of devices.
+// Limits for a day. GuessesForNumber counts the wrong codes that are entered for a phone number,
+// MessagesForNumber the text messages to it. Both apply to each device that has used the number before. All
+// other devices together have twice as much, because a caller can invent any number of devices, and a single
+// network address can use up only half of that.
 constexpr int GuessesForNumber = 10, MessagesForNumber = 10, MessagesForDevice = 20;
 constexpr int64_t UploadsForAddress = int64_t(2) << 30;
 
-// Limits for each network address. Of each pair, the first number is allowed at once, and then one more after
-// each such number of seconds. An address is never locked for a whole day, because many families may share
-// it. The first pair limits new accounts without a phone number.
+// Limits for each network address. New accounts without a phone number: AccountsAtOnce immediately, then one
+// more every SecondsForAccount seconds. The same applies to text messages. An address is never locked for a
+// whole day, because many families may share it.
 constexpr int AccountsAtOnce = 500, SecondsForAccount = 10;
 constexpr int MessagesAtOnce = 200, SecondsForMessage = 60;
-// The limit for wrong codes from text messages, for all phone numbers and network addresses together.
+// How many wrong codes from text messages a network address can enter, for all phone numbers together:
+// WrongCodesAtOnce immediately, then one more every SecondsForWrongCode seconds.
 constexpr int WrongCodesAtOnce = 30, SecondsForWrongCode = 60;
 
 // Limits for the log file, because anybody can send requests that are logged.

@@ -6,8 +6,9 @@
 
 namespace sprout::server {
 
-// Returns the time up to which the allowance is used. Each use moves it forward by `seconds`. While it lies
-// in the past, further uses are allowed.
+// Each time the limited action happens, it takes up a period of `seconds` seconds, one after the other.
+// Returns the end of the last period. The action is allowed again if a whole period fits between this time
+// and now.
 int64_t Pace::UsedUntil() const {
   const int64_t now = time(nullptr);
   return std::clamp<int64_t>(atoll(call.store.Recall(key).c_str()), now - atOnce * seconds, now);

@@ -21,8 +21,8 @@ constexpr std::string_view Awards = "awards", Resets = "resets";
 // repeat older ones.
 constexpr int64_t MarkLasts = 2 * 365 * 86400;
 
-// How a column of a learner's list is merged when a client sends a row: keep the larger value, keep the later
-// one, or keep the one that belongs to the current status.
+// When a client sends a row for a learner's list, each column is merged with the stored row. Larger keeps the
+// larger value, Latest the new one. WithStatus takes the new value only if the row's status has changed.
 enum Keep { Larger, Latest, WithStatus };
 
 struct Column {

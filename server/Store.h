@@ -107,7 +107,7 @@ class Store {
   // The following fields describe the current transaction:
   std::set<std::pair<int64_t, std::string>> grown;  // the lists that have become longer in this transaction
   std::optional<Error> failure;                     // the first error in this transaction
-  // True if no more disk space is free than what is reserved for accounts with a phone number.
+  // True if the disk is so full that only the lists of accounts with a phone number may still grow.
   bool isShort = false;
   bool hasClosed = false;  // true if an account was closed in this transaction
 };

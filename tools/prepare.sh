@@ -1,5 +1,5 @@
 # Builds the application. Before that, checks what could prevent the build, and installs missing packages. The scripts
-# `run` and `test` include this file. They must be in the project's folder then.
+# `run` and `test` change to the project's folder and then include this file.
 set -euo pipefail
 BUILD=${BUILD:-build}
 

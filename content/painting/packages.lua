@@ -1,4 +1,4 @@
--- Makes each word card a package and lists it, and makes a built-in copy of one for the makers' menu.
+-- Makes each word card a package and lists it, and makes a built-in copy of one for the developers' menu.
 local outlines = use "painting/outlines"
 
 -- Where the picture is while it is painted, and how much larger it is then; the same values as in

@@ -54,7 +54,7 @@ LoginResult<Info> ReadLogin(const ApiReply& opened) {
   return {.isOk = true, .userInfo = std::move(model.Data), .realName = GetModel<RealNameInfo>(opened).Data};
 }
 
-// Makes the home screen show its introduction again when a guest logs in with a real account.
+// Makes the app centre show its introduction again when a guest logs in with a real account.
 void ResetGuide(const AccountProfile& profile) {
   if (!profile.leadsHome || !Membership.Guest()) return;
   for (auto& key :

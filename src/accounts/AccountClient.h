@@ -146,9 +146,9 @@ class KnowledgeUserDal : AccountClient<KnowledgeUserInfo> {
       AccountClient::LoginCallBack;
 };
 
-// The account requests of the literacy back end, which also serves the home screen with all sub-apps. If that
-// back end no longer accepts a login, the user is logged out of all sub-apps, the login scene says why, and
-// `callback` is not called.
+// The account requests of the literacy back end, whose logins also count for the app centre. If that back end
+// no longer accepts a login, the user is logged out of all sub-apps, the login scene says why, and `callback`
+// is not called.
 struct UserDal : AccountClient<UserInfo> {
   UserDal();
   void AppleLogin(std::string user, std::string identityToken, Callback callback) const;

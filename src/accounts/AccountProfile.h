@@ -14,8 +14,8 @@ struct AccountProfile {
   const SubApp& app;
   PreferenceKey<float> latitude, longitude;
   PushTokens pushTokens = PushTokens::NotStored;
-  // Whether the back end serves the home screen. If so, a guest who logs in with a real account sees the
-  // introduction again, and an expired login logs out of all sub-apps.
+  // Whether the back end's logins also count for the app centre. If so, a guest who logs in with a real
+  // account sees the introduction again, and an expired login logs out of all sub-apps.
   bool leadsHome = false;
   // Whether the back end may demand that a login is repeated with the user's real name.
   bool asksForNames = true;

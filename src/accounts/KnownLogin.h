@@ -1,8 +1,7 @@
 #pragma once
-// The learner is already logged in to the home screen with all sub-apps. `LoginAsKnown` logs the same learner
-// in at a sub-app's back end. It uses the account from the tablet's manufacturer if there is one, otherwise
-// the phone number `mobile`, or a guest account if that is empty. The caller has to store the account that it
-// gets.
+// The learner is already logged in to the app centre. `LoginAsKnown` logs the same learner in at a sub-app's
+// back end. It uses the account from the tablet's manufacturer if there is one, otherwise the phone number
+// `mobile`, or a guest account if that is empty. The caller has to store the account that it gets.
 #include <string>
 
 #include "accounts/AccountClient.h"

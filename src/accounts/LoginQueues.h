@@ -22,12 +22,12 @@ class LoginFlow {
   virtual void MakeWay() = 0;
   virtual void Check(CheckLoginData login) = 0;
   virtual void Succeed() = 0;
-  // Like Succeed, but opens the home screen without asking the back end, which doesn't answer.
+  // Like Succeed, but opens the app centre without asking the back end, which doesn't answer.
   virtual void SucceedAlone() = 0;
 
   // `LoginAgain` and `PartnerLoginAgain` log in once more with the phone number of the stored account, run
-  // all checks and open the home screen. `PartnerLoginAgain` calls `answer` with false if too many devices
-  // use the account.
+  // all checks and open the app centre. `PartnerLoginAgain` calls `answer` with false if too many devices use
+  // the account.
   using Answer = std::function<void(bool done)>;
   virtual void LoginAgain(std::string mobile) = 0;
   virtual void PartnerLoginAgain(std::string mobile, Answer answer) = 0;
@@ -46,8 +46,8 @@ struct CheckLogin {
   void Start(CheckLoginData checkLoginData) const { LoginFlow::Get().Check(std::move(checkLoginData)); }
 };
 
-// Updates the learner's data from the back ends and then opens the home screen. `StartAlone` opens it at
-// once, with the data that the device has.
+// Updates the learner's data from the back ends and then opens the app centre. `StartAlone` opens it at once,
+// with the data that the device has.
 struct SuccessLogin {
   void Start() const { LoginFlow::Get().Succeed(); }
   void StartAlone() const { LoginFlow::Get().SucceedAlone(); }

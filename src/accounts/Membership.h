@@ -16,7 +16,7 @@ namespace sprout {
 class Image;
 
 // Who is logged in to literacy, English or mathematics; each has its own preference keys. Literacy's login
-// also counts for the home screen with all sub-apps.
+// also counts for the app centre.
 class LoginState {
  public:
   constexpr explicit LoginState(const SubApp& app) : app(app) {}

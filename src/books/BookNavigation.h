@@ -37,8 +37,8 @@ class BookNavigation {
   static inline BookPackages packages = nullptr;
 };
 
-// The books' screens use BookSceneHelper. EnglishBookSceneHelper is a separate object with a book id of its
-// own.
+// All screens open English books with BookSceneHelper. EnglishBookSceneHelper works in the same way, but
+// remembers its own book; it is not in use at present.
 extern BookNavigation BookSceneHelper, EnglishBookSceneHelper;
 
 }  // namespace sprout

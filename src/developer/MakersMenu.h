@@ -1,17 +1,5 @@
 #pragma once
-// The developers' menu, which the documentation calls the makers' menu. It is in the scene "MakersScene".
-// Some of its rows are shortcuts to screens of the application. Others open screens or templates to which no
-// button in the application leads, and say why. Each feature has a page in the menu, in its own file in
-// developer/pages/:
-//
-//   const MakersPage page("Pinyin", {
-//       {"Curtain", OpensTemplate("PinyinPrefabs/Curtain")},
-//       {"Old cups", OpensScene("OldCupScene"), "CupScene does its job"},
-//       {"Lesson 3", [] { LevelManager::Open(3); }},
-//   });
-//
-// A test script opens a row by tapping on the page and then on the row: tap("pages/Pinyin"),
-// tap("rows/Curtain").
+// The developers' menu, which opens screens that no button leads to. It is in the scene "MakersScene".
 #include <string>
 #include <vector>
 

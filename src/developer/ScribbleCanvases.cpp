@@ -50,8 +50,8 @@ class EarseController : public Component {
 };
 DESCRIBE(EarseController, Field(proBar), Field(proTex), Method(OnClickReset));
 
-// Uncovers a picture by scribbling, with two painters. The second one draws each new piece of a stroke, and
-// the result replaces that part of the canvas.
+// Uncovers a picture by scribbling, with two canvases. Each new piece of a stroke is drawn on the second
+// canvas, and then replaces what the first one shows at this place.
 class ScribbleImageController : public Component {
  public:
   Ref<RenderTexturePainter> tempPainter;
@@ -60,7 +60,8 @@ class ScribbleImageController : public Component {
     _painterCanvas = object->Get<RenderTexturePainter>();
     _painterCanvas->kind = RenderTexturePainter::PaintType::None;
     tempPainter->kind = RenderTexturePainter::PaintType::Scribble;
-    // Makes the picture a little smaller, so that its edge isn't visible.
+    // Below a new piece of a stroke, a little less than its width is erased. Otherwise a gap would be visible
+    // at its edge.
     _painterCanvas->brushScale = tempPainter->brushScale * 0.92f;
   }
   void Update() override {
@@ -85,8 +86,7 @@ class ScribbleImageController : public Component {
 };
 DESCRIBE(ScribbleImageController, Field(tempPainter), Method(ChangeScribbleTexture));
 
-// Uncovers a picture by scribbling, with a single painter, which draws the current stroke on a layer of its
-// own.
+// Uncovers a picture by scribbling, with a single canvas on which the strokes are drawn directly.
 class ScribbleImage2Controller : public Component {
  public:
   Ref<InkPainter> painter;

@@ -1,5 +1,5 @@
-// Lists the scenes in which children trace letters and characters, for each letter, and all writing scenes
-// and rewards, so that developers can try them. After each scene, this list opens again.
+// A screen on which developers can try all scenes for tracing and writing, and all rewards. Each has a
+// button. When such a scene ends, this screen opens again.
 #include "engine/core/Type.h"
 #include "engine/files/Bundles.h"
 #include "engine/files/Files.h"

@@ -39,7 +39,8 @@ class UploadResBehaviour : public Component {
   Ref<TextInput> inputBeginLevel, inputEndLevel, inputPlatform;
   Ref<Image> imgProgress;
   Ref<Text> textProgress, textFail;
-  // The kind of the package that was uploaded last, with the server's word for it.
+  // The kind of the packages that were uploaded last, by the server's name for it: "res" for lessons, "test"
+  // for test levels.
   std::string moduleType = "res";
   int totalCount = 0, successCount = 0, failCount = 0;
 };

@@ -25,7 +25,8 @@ SingleResService& Packages() { return SingleResService::getInstance(); }
 }  // namespace
 
 void FishModule::Open() {
-  // The fish tank that is being opened; empty when its package has been downloaded.
+  // The attempt to open the fish tank that is still running; further taps are ignored meanwhile. The pointer
+  // expires when the fish tank's package is ready or the download has failed.
   static std::weak_ptr<FishModule> opening;
   if (!opening.expired() || LoadingCtrl::IsLeaving()) return;
   UserDefaultKey::FishBackScene.Set(Scenes::ActiveName());
@@ -65,8 +66,8 @@ void FishModule::EnterLevel() {
 void FishModule::ReRequestResInfo() {
   isRequestResInfo = true;
   const auto fetched = [self = shared_from_this(), app = LevelSceneHelper::appType](Result<void>) {
-    // Opens the fish tank only if the child is still on the same screen. The scene alone doesn't tell, since
-    // the current sub-app changes before the next scene is loaded.
+    // Opens the fish tank only if the child is still on the same screen. Comparing the scenes isn't enough:
+    // when the child opens another sub-app, the old scene stays until the next one is loaded.
     const bool isStillWanted =
         Scenes::ActiveName() == UserDefaultKey::FishBackScene.Get() && LevelSceneHelper::appType == app;
     if (isStillWanted && !LoadingCtrl::IsLeaving()) self->EnterLevel();

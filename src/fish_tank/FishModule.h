@@ -34,7 +34,8 @@ class FishModule : public std::enable_shared_from_this<FishModule> {
 namespace FishSceneHelper {
 void LoadScene(const std::string& sceneName, bool immediately);
 void GoLoading();
-// Leaves the fish tank. The first time, a voice tells the child before that the fish will wait.
+// Leaves the fish tank. When the child does this for the first time, a voice first says that the fish will
+// wait for it.
 void ActionBack();
 void GoBack();
 }  // namespace FishSceneHelper

@@ -38,8 +38,8 @@ std::string refusal, refusedToken;
 
 class Literacy : public SubAppBehaviour {
  public:
-  // Opens literacy. It needs no login of its own, because the login to the home screen with all sub-apps also
-  // counts for literacy.
+  // Opens literacy. It needs no login of its own, because the login to the app centre also counts for
+  // literacy.
   void Enter(std::shared_ptr<SubAppEntry> entry) override {
     if (Membership.IsTooManyDevice())
       entry->Refuse(TooManyDevicesMessage(std::to_string(Membership.UserId())));
@@ -91,8 +91,8 @@ class Literacy : public SubAppBehaviour {
   }
 };
 
-// Describes how the learner logs in to literacy. With the account of a tablet's maker there is nothing to do,
-// because the home screen with all sub-apps logs such learners in to literacy first.
+// Describes how the learner logs in to literacy. With the account of a tablet's manufacturer there is nothing
+// to do, because the app centre logs such learners in to literacy first.
 SubAppAccount AccountOfLiteracy() {
   SubAppAccount account = AccountWith<UserDal, Membership>;
   account.logIn = [](const std::string& mobile, SubAppAccount::Stays stays, Action done) {

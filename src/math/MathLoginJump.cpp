@@ -20,7 +20,7 @@ void Open(const std::shared_ptr<SubAppEntry>& entry) {
   MathUserDefaultKey::PassStartLearning.Set(1);
   SetFirstTimeLimit(AppType::Math);
   if (MathUserDefaultKey::LevelLimit.Get(-1) == -1) MathUserDefaultKey::LevelLimit.Set(UsualLevelsADay);
-  // Forgets the last level, since it can belong to another sub-app.
+  // Forgets which level was opened last, since it can belong to another sub-app.
   LevelSceneHelper::LevelId = 0;
   entry->Succeed();
 }
@@ -30,7 +30,8 @@ void Open(const std::shared_ptr<SubAppEntry>& entry) {
 void UpdateSceneProgress(std::shared_ptr<SubAppEntry> entry) {
   MathStudyProgressDal.GetSceneProgress([entry](ApiModelListInfo<SceneProgressInfo> rows) {
     if (!entry->IsRunning()) return;
-    // Also merges an empty list from the server, since this sends what the child has played offline.
+    // Merges the server's list even if it is empty, because merging also sends the progress that the child
+    // has made without a network.
     if (rows && (rows.Data.empty() || rows.Data.front().user_id == MathMembership.UserId()))
       MathSceneProgressService::getInstance().CompareCloudProgress(std::move(rows.Data));
     Open(entry);

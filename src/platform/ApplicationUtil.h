@@ -62,7 +62,7 @@ std::string GetUserAccount();
 std::string GetPlatform();
 std::string GetFromAppForPackage();
 std::string GetFromAppForApptype();
-// Returns the name of the scene with the home screen, which depends on the installed application.
+// Returns the name of the scene with the app centre, which depends on the installed application.
 std::string GetMainSceneName();
 // Lets the screen turn when the device is held the other way round, in landscape format only. On tablets of
 // the partner Kestrom, the screen doesn't turn.

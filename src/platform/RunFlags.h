@@ -4,6 +4,6 @@
 
 namespace sprout::UserDefaultKey {
 
-inline int MainNewSayHi = 0;  // set to 1 when the mascot has greeted the child on a home screen
+inline int MainNewSayHi = 0;  // set to 1 when the mascot has greeted the child in the app centre
 
 }  // namespace sprout::UserDefaultKey

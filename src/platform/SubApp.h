@@ -31,14 +31,13 @@ struct SubApp {
   Setting web = {"addresses.chineseWeb"};  // the address of the sub-app's web pages
   // The folder in which the sub-app stores its files, below the data folder; ends with "/".
   std::string_view folder = {};
-  // On the home screen with all sub-apps, each sub-app is an island that the child can tap. This is the
-  // number of its island.
+  // The number of the sub-app's island in the app centre, the screen on which the child chooses a sub-app.
   int homePage;
-  // The tags of the buttons that open this sub-app on the home screen with all sub-apps.
+  // The tags of the buttons that open this sub-app in the app centre.
   std::array<std::string_view, 2> buttons;
-  // Describes the sub-app's island on the home screen with all sub-apps. It is only needed for new sub-apps,
-  // because the scenes already contain the first five islands. The island shows the picture
-  // "Skeletons/Islands/WORD", and the mascot says "Main/new_WORD". WORD stands for the field `word`.
+  // Describes the sub-app's island in the app centre. It is only needed for new sub-apps, because the scenes
+  // already contain the first five islands. The island shows the picture "Skeletons/Islands/WORD", and the
+  // mascot says "Main/new_WORD". WORD stands for the field `word`.
   struct Island {
     std::string_view caption = {}, color = {};
   } island = {};
@@ -72,8 +71,8 @@ namespace SubApps {
 #undef SUB_APP
 std::span<const SubApp* const> All();  // returns all sub-apps in the order of AppType
 const SubApp& Of(AppType type);
-// Returns the sub-app that a button on the home screen opens. `button` is the tag of the button. If no
-// sub-app has this tag, the result is null.
+// Returns the sub-app that a button of the app centre opens. `button` is the tag of the button. If no sub-app
+// has this tag, the result is null.
 const SubApp* Behind(std::string_view button);
 // Returns the sub-app around which the installed application is built. It is found by the package name; if
 // that is unknown, the result is literacy.

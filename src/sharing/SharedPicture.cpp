@@ -39,8 +39,8 @@ void SharedPicture::WhenReady(const std::string& path, std::function<void(bool)>
   else then(FileExists(path));
 }
 
-// Writes the picture to a temporary file first. So a newer picture with the same path can't be overwritten by
-// this one.
+// Writes the picture to a temporary file. This file gets its final name only if no newer picture for the same
+// path was begun meanwhile, so that an old picture never replaces a newer one.
 void SharedPicture::Write(const Picture& picture) {
   if (!MayShowMedia(path)) return LogWarning("{} is no place for a shared picture", path);
   static int drafts = 0;

@@ -49,8 +49,8 @@ std::unique_ptr<Recognizer> Recognizer::Load() {
   Sphinx().err_set_logfp(nullptr);
   // Settings that make the scores of two recognitions of the same recording comparable. By default,
   // PocketSphinx skips unlikely sounds, and each score is relative to the best sound that was computed;
-  // "-compallsen" computes all sounds. The wide beams allow it to recognise even a sentence that wasn't
-  // spoken.
+  // "-compallsen" computes all sounds. With the wide beams, a sentence gets a score even if the child has
+  // said something else.
   cmd_ln_t* settings = Sphinx().cmd_ln_init(
       nullptr, Sphinx().ps_args(), 1, "-hmm", AcousticModel, "-compallsen", "yes", "-topn", "2",
       "-allphone_ci", "yes", "-remove_silence", "no", "-bestpath", "no", "-wip", "1", "-silprob", "1",

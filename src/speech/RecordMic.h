@@ -23,7 +23,7 @@ bool SaveRecord(const Clip* clip, const std::string& _name, const std::string& f
 
 namespace RecordMicSpell {
 using RecordMic::samplingRate, RecordMic::StartRecord, RecordMic::StopRecord;
-// With MP3, recordings are saved as WAV files, too.
+// The file format of a recording. MP3 isn't supported: SaveRecord then saves nothing and returns false.
 enum class EncodeFormat { Wave, MP3 };
 bool SaveRecord(const Clip* clip, const std::string& _name, EncodeFormat format, std::string filePath = {});
 }  // namespace RecordMicSpell

@@ -1,4 +1,4 @@
-// Plays the makers' samples of all writing scenes to their end.
+// Plays the developers' samples of all writing scenes to their end.
 #include "engine/scene/Scenes.h"
 #include "lessons/LevelSceneHelper.h"
 #include "tests/writing/WritingTest.h"

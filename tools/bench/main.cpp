@@ -169,8 +169,8 @@ double Idle(double) {
   return ShareOfCore(5);
 }
 
-// Runs the application as fast as possible until the scene appears, and then for `seconds` more seconds of
-// its own time. Ends the program if the scene doesn't appear.
+// Lets `seconds` seconds of simulated time pass, as fast as possible. Ends the program if the scene `scene`
+// isn't open then.
 void Reach(std::string_view scene, double seconds) {
   SteppedVideos::isOn = true;
   paintEvery = 60;
@@ -190,7 +190,7 @@ double WaitingIn(AppType app, std::string_view home, const char* level = nullptr
                  const char* lesson = nullptr) {
   TestRun run("MainNewScene", true);
   Reach("MainNewScene", 2);
-  // Otherwise literacy would start with a question to the parents.
+  // Literacy begins with a question to the parents. It is marked as answered, so that it doesn't appear.
   UserDefaultKey::IsMainFirstSkip.Set(1);
   EnterSubApp(app);
   // Runs long enough for the introductory video to end.

@@ -152,7 +152,7 @@ void Checker::CheckModule(const std::string& folder, const std::string& name) {
   }
   std::vector<std::shared_ptr<Bundle>> withScenes;
   for (const std::string& file : ListFolder(folder + "/resource_android")) {
-    // The file config.txt only lists the level's scenes.
+    // Skips config.txt, which is no bundle: it contains the names of the level's scenes.
     if (file == "config.txt") continue;
     auto bundle = Bundle::Open(Paths::Join(folder + "/resource_android", file));
     if (!bundle) Complain(name + "/" + file + ": " + bundle.error().detail);

@@ -197,8 +197,8 @@ Value Drag(Arguments a) {
   return {};
 }
 
-// Returns the points of a path, which the command `drag` accepts. If the object doesn't describe a path,
-// returns its position.
+// Returns the points of an object's path, such as a stroke that the child must trace. Scripts pass them to
+// the command `drag`. For an object without a path, returns only its position.
 Value Points(Arguments a) {
   Object& object = Find(TextAt(a, 0));
   for (auto& component : object.Components()) {

@@ -13,7 +13,7 @@ from misaki.zh import ZHG2P
 from voice import LENGTH, PITCH, RATE, SYMBOLS, Voice
 
 VOICE = Voice("zf_xiaobei")
-PACE = 147  # the pace at which the voice speaks by itself
+PACE = 147  # the value of `pace` for the normal speed of the voice
 SHORT = 6  # texts with at most this many syllables count as short
 SHORT_PACE = 125
 BEFORE, AFTER = ("我们一起来说，", "wo3 men5 yi4 qi3 lai2 shuo1,"), ("，好不好？", ", hao3 bu4 hao3?")
@@ -21,9 +21,9 @@ BEFORE, AFTER = ("我们一起来说，", "wo3 men5 yi4 qi3 lai2 shuo1,"), ("，
 LEAD = "来，", "lai2,"
 # Texts that begin with these sounds don't need the words in LEAD, and couldn't be separated from them.
 SONORANTS = {*"mnl"}
-REST = .22  # seconds of silence after each piece of a text
-# The pause before a short text is made longer by this many units. Otherwise the first sound gets lost, such as the "m"
-# of "美".
+REST = .22  # seconds of silence after each word of a list, such as "脖，脖子"
+# The pause before a short text is made longer by this many units of 25 ms. Otherwise the first sound gets lost, such as
+# the "m" of "美".
 SILENCE = 18
 
 # How many seconds a syllable in a short text must last: in a text with one syllable, with two, and with more. RIME

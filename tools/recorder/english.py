@@ -7,10 +7,11 @@ from importlib.resources import files
 from voice import SYMBOLS, Voice
 
 VOICE = Voice("af_heart")
-PACE = 139  # the pace at which the voice speaks by itself
+PACE = 139  # the value of `pace` for the normal speed of the voice
 # The lowest speed, relative to PACE. When the voice speaks more slowly, words get unclear: "lamp" sounds like "lamped".
 SLOWEST = .9
-# So many samples before the first word are kept. More of them would sound like another word.
+# The recording begins this many samples before the first word. Earlier, the voice makes a noise that sounds like a
+# word.
 BREATH = 1200
 
 WORDS = {word: sounds for name in ("us_silver", "us_gold")

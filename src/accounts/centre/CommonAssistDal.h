@@ -1,5 +1,5 @@
 #pragma once
-// Requests to the back end of the app centre, which is the home screen with all sub-apps. They fetch
+// Requests to the back end of the app centre, the screen on which the child chooses a sub-app. They fetch
 // settings, which are stored in the preferences, and send reports for statistics. If a request fails, no
 // message is shown. Each callback is called once; it may be empty.
 #include <functional>
@@ -10,8 +10,8 @@
 
 namespace sprout {
 
-// The settings of the home screen with all sub-apps, as the server sends them. Each setting is stored in a
-// preference of its own.
+// The settings of the app centre, as the server sends them. Each setting is stored in a preference of its
+// own.
 class CommonSettingInfo {
  public:
   // Reads the reply; returns false if the addresses of the introductory films are missing.
@@ -26,8 +26,8 @@ class CommonSettingInfo {
 
 namespace sprout::CommonAssistDal {
 
-// Fetches the settings of the home screen with all sub-apps. If the reply is incomplete, none of them is
-// stored. `callback` is called in any case.
+// Fetches the settings of the app centre. If the reply is incomplete, none of them is stored. `callback` is
+// called in any case.
 void GetSetting(Action callback = {});
 void GetAliyunApiJson();  // makes the application use its built-in domain again
 

@@ -12,7 +12,7 @@ namespace sprout {
 
 namespace CommonMergeManager {
 
-// Logs the learner in to every sub-app, with the account of the home screen. `callback` runs once, after the
+// Logs the learner in to every sub-app, with the account of the app centre. `callback` runs once, after the
 // last answer, even if logins have failed; the sub-apps' login states say which have succeeded.
 void StartAllUserLogin(Action callback = {});
 void LoginForAllApps(const std::string& mobile,

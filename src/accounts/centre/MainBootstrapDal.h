@@ -1,5 +1,5 @@
 #pragma once
-// Asks the app centre's back end whether a learner has already seen the introduction of the home screen, and
+// Asks the back end of the app centre whether a learner has already seen the app centre's introduction, and
 // reports that it was seen.
 #include <functional>
 

@@ -25,7 +25,7 @@ void TellLeavingGuest(const auto& membership, int newLearner, Action then) {
   TellLeavingGuest(membership.IsLogin() && membership.Guest() && membership.UserId() != newLearner,
                    std::move(then));
 }
-// Logs in as a guest, runs all checks and opens the home screen. Does nothing if another guest login is still
+// Logs in as a guest, runs all checks and opens the app centre. Does nothing if another guest login is still
 // running.
 void LoginAsGuest();
 // Opens the web page on which parents can report harmful content. They have to pass the parental gate and

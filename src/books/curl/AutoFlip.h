@@ -1,6 +1,6 @@
 #pragma once
-// The buttons of the reader for English picture books: two turn a page, and two are switches for automatic
-// page turning and for the translation. The switches keep their state for the next book.
+// The buttons on the screen on which English picture books are read: two turn a page, and two are switches
+// for automatic page turning and for the translation. The switches keep their state for the next book.
 #include "books/curl/EnglishBookPro.h"
 
 namespace sprout {

@@ -20,9 +20,9 @@ struct CurlPose {
 struct CurlGeometry {
   Vec2 sb, st;    // the lower and the upper end of the book's spine
   Vec2 ebl, ebr;  // the lower left and the lower right corner of the open book
-  // The greatest possible distance between the pulled corner and `sb`.
+  // The pulled corner can't be farther than this from the lower end of the spine.
   float radius1 = 0;
-  // The greatest possible distance between the pulled corner and `st`.
+  // The pulled corner can't be farther than this from the upper end of the spine.
   float radius2 = 0;
 
   void CalcCurlCriticalPoints(Vec2 bookSize);

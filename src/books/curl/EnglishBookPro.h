@@ -1,7 +1,7 @@
 #pragma once
-// The reader of an English picture book: an open book whose pages curl when the finger pulls them. Pages and
-// narration come from the book's package. The package also has a script, with which the reader exchanges
-// messages over the message bus (see docs/books.md).
+// The screen on which an English picture book is read: an open book whose pages curl when the finger pulls
+// them. Pages and narration come from the book's package. The package also has a script, which exchanges
+// messages with this component over the message bus (see docs/books.md).
 #include "books/curl/CurlGeometry.h"
 #include "books/curl/Paper.h"
 #include "engine/core/Bus.h"
@@ -23,7 +23,7 @@ class EnglishBookPro : public Component {
   static constexpr const char* TurnSound = "EnglishBook/bookTurnPage";
   // True when a page has finished turning and no other has begun to turn. The book's script reads it.
   static inline bool AnimationEnable = false;
-  // The last sheet of paper that can be turned has the index after this one.
+  // The index of the last sheet of paper that the child can turn, minus 1.
   int EndFlippingPaper = -2;
   Event<> OnFlip;
 
@@ -114,7 +114,8 @@ class EnglishBookPro : public Component {
   // False once the child has begun to turn a page backward. The end of the narration doesn't end the book
   // then.
   bool isAutoEnd = true;
-  // True if the narration has ended while `isAutoEnd` was false.
+  // True if the book's narration has ended while the child was turning a page backward. If the child lets go
+  // too early and the page falls back, the book ends then.
   bool hasMissedEnd = false;
   Subscription playerEnd;
 };

@@ -1,6 +1,6 @@
 #pragma once
-// A Chinese picture book in memory, of the kind whose pages are whole pictures. The pictures stay compressed,
-// since each would otherwise take up to 11 MB.
+// A Chinese picture book in memory, of the kind whose pictures already contain the pages' text. The pictures
+// stay compressed, since each would otherwise take up to 11 MB.
 #include <map>
 #include <memory>
 #include <string>

@@ -22,7 +22,9 @@ class PicBookImgLoad : public Component {
   // Called half a second after the book has opened, with the narration of the first page; null if it has
   // none.
   std::function<void(Asset<Clip>)> title;
-  std::function<void(float)> time;  // called with the length of the second page's narration in seconds
+  // Called when the book is open, with the length of the second page's narration in seconds. This is the
+  // first page after the cover.
+  std::function<void(float)> time;
 
   std::shared_ptr<const PageBook> book;
   int page = 20;  // number of pages in the book

@@ -1,7 +1,7 @@
 #pragma once
-// Reads a Chinese picture book aloud, of the kind whose pages are whole pictures. After the pages come an egg
-// with a surprise, a film and a closing panel. The object's first child shows the pages, the second is the
-// closing panel.
+// Reads a Chinese picture book aloud, of the kind whose pictures already contain the pages' text. After the
+// pages come an egg with a surprise, a film and a closing panel. The object's first child shows the pages,
+// the second is the closing panel.
 #include "books/pages/PicBookEgg.h"
 #include "books/pages/PicBookImgLoad.h"
 #include "engine/sound/AudioSource.h"
@@ -70,9 +70,9 @@ class PicBookPlayManager : public Component {
   // `count` is the number of pages, `index` the number of the visible page, from 1.
   int count = 12, index = 1;
   bool autoPage = false, isOver = false;
-  // Turns the page after its narration. Empty while automatic page turning is off.
+  // The function that turns the page after its narration; null while automatic page turning is off.
   Action autoAction;
-  // Moves the sliding page in each frame. Empty while no page slides.
+  // The function that moves the sliding page in each frame; null while no page slides.
   Action slideAction;
   double current_time = 1;  // length of the current page's narration in seconds
   double clock = 0;         // seconds since a page was last turned

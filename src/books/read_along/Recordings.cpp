@@ -44,8 +44,8 @@ Result<void> Recordings::SaveTakes(int pages) const {
   return done;
 }
 
-// Replaces the saved recordings of the book. Before that, notes that the book has recordings. If the
-// application crashed in between, they would otherwise be missing from the list of recorded books.
+// Replaces the saved recordings of the book. The book is added to the list of recorded books first. In the
+// other order, a crash in between could leave recordings of a book that isn't in the list.
 Result<void> Recordings::Adopt(const std::string& folder) const {
   const bool wasFinished = IsFinished();
   MarkFinished();

@@ -1,7 +1,7 @@
 #pragma once
-// Reads the catalogue of the Chinese picture books that is stored on the device. Names and numbers are in the
-// preferences, pictures in the folder "Huiben/". Preference keys contain the number of a category or book,
-// counted from 1.
+// Reads the catalogue of the Chinese picture books that is stored on the device. The names and ids of
+// categories and books are in the preferences, their pictures in the folder "Huiben/". Preference keys
+// contain the position of a category or book in its list, counted from 1.
 #include <functional>
 #include <string>
 #include <vector>
@@ -37,8 +37,9 @@ class PicBookIndex {
 
   static Pictures GetCategoryImgSprites();
   static Pictures GetListItemSprites(int Category_id);
-  // Read pictures on a worker thread: the first function the header picture of a category, the second one the
-  // cover pictures of its books. `id` and `Category_id` are the category's number, from 1.
+  // These two functions read pictures on a worker thread. The first one reads the header picture of a
+  // category, the second one the cover pictures of the category's books. `id` and `Category_id` are the
+  // category's number, from 1.
   static void GetCategoryImgSprites(int id, std::function<void(Asset<Picture>)> action);
   static void GetListItemSprites(int Category_id, std::function<void(Pictures)> action);
 

@@ -21,14 +21,16 @@ class PicBookItemElement : public Component, FetchingCard {
   void OnClick();
   void BeginLevel();
   static void ReRequestResInfo();
-  // Loads the cover picture from `uri` and then opens the reader for books with separate texts.
+  // Loads the cover picture from `uri`. Then opens the screen for books whose text is stored separately from
+  // the pictures.
   Task newLoad(std::string uri);
   void OnDestroy() override { StopFetching(); }
 
  private:
   DESCRIBED;
   void Progress(float share, int64_t downloaded, int64_t total);
-  // Reports no other downloads, so that the first book that is ready opens at once.
+  // A downloaded book opens only if no other downloads are counted. On the shelf none are counted, so each
+  // book opens as soon as it is downloaded.
   int CountDownloads(int) override { return 0; }
   void ShowReady() override;
   void ShowSlow() override { downloadText->text = SlowNetwork; }

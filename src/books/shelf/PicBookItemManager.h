@@ -33,7 +33,7 @@ class PicBookItemManager : public Component {
   Task AddSprites(int id, PicBookIndex::Pictures pictures);
 
   std::vector<Ref<PicBookItemListManager>> items;
-  // The width of each section, from the second entry on. The first entry is 0.
+  // The widths of the shelf's sections. Sections are numbered from 1, so the entry at index 0 isn't used.
   std::vector<int> lengths;
   bool hasElites = false;
   Event<> listLoadComplete;

@@ -21,7 +21,8 @@ class PicBookRequest : public PicBookIndex {
   void GetServerData(Component* adaptor, std::function<void(int)> fileCount);
   Action listFailed;
 
-  // The number of pictures that were downloaded or given up, plus one.
+  // The number that the progress display shows: one more than the number of pictures that were downloaded or
+  // given up.
   int taskCount = 1;
   // The number of pictures to download, at least 1; −1 before it is known.
   int MaxTaskCount = -1;
@@ -67,8 +68,8 @@ class PicBookRequest : public PicBookIndex {
   // The number of failed requests since a list was last downloaded successfully.
   int failures = 0;
   size_t nextDownload = 0;
-  // How often failed downloads of pictures are still repeated. All pictures share this number, so that an
-  // unreachable server is soon given up.
+  // How many more times the download of a picture can be tried again after an error. All pictures share this
+  // number, so that an unreachable server is soon given up.
   int retriesLeft = 12;
 };
 

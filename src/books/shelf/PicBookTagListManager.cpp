@@ -91,8 +91,8 @@ void PicBookTagListManager::OnClick2(int id) {
 
 int PicBookTagListManager::TagAt(float position) const {
   const int count = int(items.size());
-  // Selects the first tag if the shelf isn't scrolled. A short first section wouldn't reach the middle of the
-  // screen.
+  // At the very start of the shelf, the first tag is always selected. The rule below would select the second
+  // tag there if the first section is short.
   if (position < 0.01f) return 1;
   const float line = Ref(Camera::Main())->ViewSize().x / 4;
   const auto xOf = [&](int section) { return manager->items[section - 1]->object->Position().x; };

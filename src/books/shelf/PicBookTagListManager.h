@@ -31,8 +31,8 @@ class PicBookTagListManager : public Component {
   void FlashLoading(double seconds);
 
   Ref<Object> cantTouchWhenAnimation;
-  // Called in every frame until a tag is selected. While it is set, scrolling the shelf doesn't change the
-  // highlighted tag.
+  // An optional function that is called in every frame. It is removed when a tag is selected. Until then, the
+  // highlighted tag doesn't change when the shelf is scrolled.
   Action moveAction;
 
  private:
@@ -54,7 +54,8 @@ class PicBookTagListManager : public Component {
   std::string featuredName;
   Timer hiding;
   int lastId = 1;
-  // True after a touch above the shelf. Scrolling then doesn't change the highlighted tag.
+  // True if the last touch was on the bar with the tags, not on the shelf below it. The tapped tag then stays
+  // highlighted while the shelf scrolls.
   bool stop = true;
 };
 

@@ -1,7 +1,7 @@
 #pragma once
-// Reads a Chinese picture book aloud, of the kind with separate texts: shows a picture, plays its narration,
-// and lets the text appear as it is read. The child earns five coins for finishing the book. Worker threads
-// load the visible page and the next one.
+// Reads a Chinese picture book aloud, of the kind whose text is stored separately from the pictures: shows a
+// picture, plays its narration, and lets the text appear as it is read. The child earns five coins for
+// finishing the book. Worker threads load the visible page and the next one.
 #include "books/text/TextBook.h"
 #include "engine/draw/SpriteView.h"
 #include "engine/sound/AudioSource.h"
@@ -70,14 +70,14 @@ class BookPlayControl : public Component {
   std::string rootPath;
   std::shared_ptr<ExtractedFiles> files;
   ServerJsonModel server;
-  // The pages whose loading has started; true once the page is loaded.
+  // For each page whose loading has started: whether it is loaded.
   std::map<int, bool> isLoaded;
   bool isOpen = false, isOver = false;
   // True if the page was read to its end and waits to be turned. Switching on automatic page turning then
   // turns it at once.
   bool doneCurrent = false;
-  // True once the child has used the switch for automatic page turning. Before that, only the cover sets
-  // `doneCurrent`.
+  // True once the child has used the switch for automatic page turning. Before that, `doneCurrent` is set
+  // only after the cover, so a page that was read to its end isn't turned at once when the switch is tapped.
   bool wasSwitched = false;
 };
 

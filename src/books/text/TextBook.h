@@ -1,6 +1,7 @@
 #pragma once
-// The file formats of Chinese picture books with separate texts. Such a book's archive has a picture and a
-// narration for each page, starting with the cover, and two JSON files in which all values are strings.
+// The file formats of Chinese picture books whose text is stored separately from the pictures. Such a book's
+// archive has a picture and a narration for each page, starting with the cover, and two JSON files in which
+// all values are strings.
 #include <array>
 #include <string>
 #include <vector>

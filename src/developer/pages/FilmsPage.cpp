@@ -60,7 +60,8 @@ Action PlaysLesson(std::string scene, std::vector<std::string> paths, int chines
 
 class SampleLesson : public PinyinFilms {
   int LevelId() const override { return 1; }
-  // Another film follows the trailer here, so that the device's loading screen appears between them.
+  // After a trailer, the next scene opens without the device's loading screen. Another film comes last here,
+  // so that developers can see this loading screen.
   std::vector<std::string> GetVideoList() const override {
     return {"open.mp4", "lesson_1.mp4", "lesson_2.mp4", "scene_1.mp4", "trailer.mp4", "close.mp4"};
   }

@@ -9,8 +9,8 @@ static void OpenPaper() {
   if (ReadTestInformation::getInstance().LoadTestInformation(14)) Scenes::Load("SpellExamScene");
 }
 
-// Opens the result screen of a pinyin exercise with sample data. The option for this is switched off again
-// once the screen has started.
+// Opens the result screen of a pinyin exercise. While IS_GEN_RESULT_TEST_DATA is true, this screen shows
+// sample data. It reads the value when it starts, so the value is reset a second later.
 static void OpenSampleResult() {
   TrainConstants::IS_GEN_RESULT_TEST_DATA = true;
   Scenes::Load("SpellTrainCardResultScene");

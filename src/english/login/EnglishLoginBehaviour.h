@@ -1,7 +1,7 @@
 #pragma once
 // The login scene of the application that is built around the English lessons. It logs in only at the English
-// back end, and then opens the home screen with all sub-apps. If a login is stored on the device, it is
-// checked at once, and the child only has to tap the start button.
+// back end, and then opens the app centre. If a login is stored on the device, it is checked at once, and the
+// child only has to tap the start button.
 #include "engine/core/Bus.h"
 #include "engine/sound/AudioSource.h"
 #include "english/login/EnglishMobileLogin.h"
@@ -42,8 +42,7 @@ class EnglishLoginBehaviour : public Component {
  private:
   DESCRIBED;
   void StarOpenPrivacy();
-  // Checks the stored login. If `goesOn` is true and the login is valid, then opens the home screen with all
-  // sub-apps.
+  // Checks the stored login. If `goesOn` is true and the login is valid, then opens the app centre.
   void VerifyToken(bool goesOn);
   Task ShowTips();
   bool KnowsLearner() const;

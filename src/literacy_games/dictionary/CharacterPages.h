@@ -9,8 +9,9 @@ namespace sprout::CharacterPages {
 
 using Characters = std::vector<ChineseDictionaryData>;
 inline constexpr int Count = 6, Size = 200, PerRow = 5;
-// Some cells of the dictionary show a running number instead of a character. Their records have one of these
-// texts as `word`: "!" in search results, otherwise "!!".
+// In the dictionary, a cell after each row of characters shows how many characters there are up to there: 5,
+// 10, 15 and so on. The records of these cells have one of these texts in place of a character: "!" in search
+// results, otherwise "!!".
 inline constexpr const char *IndexWord = "!!", *SearchIndexWord = "!";
 
 int PageOf(int wordId);
@@ -18,7 +19,7 @@ int PageOf(int wordId);
 float ShareOf(int wordId);
 // Returns the characters of a page; empty if there is no such page.
 Characters Page(const Characters& all, int page);
-// Inserts a cell with the running number after each row of characters, and after the last character.
+// Inserts a cell after each row of characters, which shows how many characters there are up to there.
 Characters WithIndex(const Characters& page, int dataIndex, bool isSearch);
 
 // Returns the id of the character that the child learns next; one more than the last id if all are known.

@@ -17,7 +17,7 @@ namespace sprout {
 namespace {
 
 constexpr DictionaryView Filters[] = {AllView, MasteredView, LearningView, NewView, SkippedView};
-// The preference with the character for which a lesson is being opened.
+// The key of the stored value that holds the character whose lesson is being opened.
 constexpr const char* EnterToPlay = "enterToPlay";
 
 }  // namespace

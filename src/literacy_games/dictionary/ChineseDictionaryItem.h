@@ -15,8 +15,8 @@ class ChineseDictionaryItem : public CharacterItem<ChineseDictionaryData> {
   // Id of the character that the child learns next; it is highlighted in the list of all characters.
   int studyingWordId = 0;
 
-  // Shows a character. If `isMaster` is false, characters that are still being learned look like mastered
-  // ones.
+  // Shows a character in the dictionary. If `isMaster` is true, characters that are still being learned look
+  // different from mastered ones; otherwise both look the same.
   void SetItemData(int type, const ChineseDictionaryData& data, bool isMaster);
   // Shows a character on the screen on which parents skip known characters. None is highlighted there.
   void SetItemData(const ChineseDictionaryData& data, bool isMaster) { Draw(data, isMaster); }

@@ -7,9 +7,10 @@
 
 namespace sprout {
 
-// Removes a character's id from the list, or appends it if the list doesn't have it.
+// Ticks a character or removes its tick: adds its id to `list`, or removes it if it is already there.
 void ToggleWordId(std::vector<std::string>& list, int wordId);
-// Joins the characters' ids with commas and leaves out "0".
+// Returns the ids of the ticked characters in one text, separated by commas. The id "0" is left out, since no
+// character has it.
 std::string JoinWordIds(const std::vector<std::string>& list);
 
 class ChineseSkipBehaviour : public Component {

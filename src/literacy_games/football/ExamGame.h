@@ -53,8 +53,8 @@ class ExamGame : public Component {
   std::vector<Ref<Armature>> cards;
   Ref<Object> gameCard, btnLaba, back;
   Ref<Text> questionTxt, countTxt;
-  // Animated figures: the frame around the question (kuang), the loudspeaker button (laba), the mascot (zef),
-  // the ball (boll) and the goal (men).
+  // Skeleton animations: the frame around the question (kuang), the loudspeaker button (laba), the mascot
+  // (zef), the ball (boll) and the goal (men).
   Ref<Armature> kuang, laba, zef, boll, men;
   Ref<AudioSource> audio, audioBG, audioSay, audioPlay;
 

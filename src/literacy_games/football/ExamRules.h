@@ -12,8 +12,8 @@
 namespace sprout::ExamRules {
 
 inline constexpr int Words = 5, Cards = 4;
-// The preference with the ids of the characters that were chosen for the test, separated by spaces. If it
-// isn't set, the test uses the characters of the last levels.
+// The ids of the characters that were chosen for the test, stored on the device and separated by spaces. If
+// there are none, the test uses the characters of the five levels that the child completed last.
 inline constexpr PreferenceKey<std::string> SelectedWords{{"exam_select_word_id"}};
 
 using Word = ChineseDictionaryInfo;

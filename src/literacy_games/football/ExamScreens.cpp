@@ -19,8 +19,8 @@ bool HasEnoughLevels() {
 }
 
 void StartWithLastLevels() {
-  // Deletes the characters that were chosen for an earlier test, which remain if the application was closed
-  // during it.
+  // The test uses the characters that the child learned last. A choice of other characters can still be
+  // stored if the application was closed during an earlier test, so it is deleted.
   Preferences::Remove(ExamRules::SelectedWords);
   PackageSceneHelper::LoadExamGameScene();
 }

@@ -5,7 +5,7 @@
 
 namespace sprout {
 
-// Suggests a test of the last five characters. `closed` runs if the child declines.
+// Suggests a test of the five characters that the child learned last. `closed` runs if the child declines.
 void SuggestExam(Object* parent, Action closed);
 
 void ShowExamWord(Image* image, const std::string& word);

@@ -11,7 +11,8 @@ namespace sprout {
 namespace CourseGrid {
 inline constexpr int Columns = 5;
 inline constexpr float Width = 895.5f, RowHeight = 185, StripHeight = 250, StripRoom = 300;
-// The number of rows that `count` cells fill. This is also the row of cell number `count`, counted from 1.
+// Returns how many rows `count` cells fill. Since cells are numbered from 1, this is also the number of the
+// row that contains cell number `count`.
 inline int Rows(int count) { return (count + Columns - 1) / Columns; }
 inline Vec2 Center(int index) {
   return {(index % Columns + 0.5f) * Width / Columns, -(index / Columns + 0.5f) * RowHeight};
@@ -39,9 +40,10 @@ class ExampleStrip : public Component {
 
   Ref<ScrollView> grid;
   Ref<Object> cells;  // parent of the strokes' cells
-  // The gap between two rows of strokes. It clips the strip, which slides into it.
+  // The area below a row of strokes in which the strip is visible. While the strip slides in, the part
+  // outside this area is hidden.
   Ref<Object> mask;
-  Ref<Object> layout2;  // the strip, which slides into the gap `mask`
+  Ref<Object> layout2;  // the strip itself, a child of `mask`
   Ref<Object> examples;
   Ref<Object> xiabiao;  // arrow that points at the selected stroke
   int ranknumber = 0;   // number of the stroke whose examples are visible; 0 if the strip is closed

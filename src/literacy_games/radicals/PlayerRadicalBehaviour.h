@@ -1,14 +1,14 @@
 #pragma once
-// The screen with the film of a radical's lesson. A tap on the film's cover plays it in full screen; after
-// the film, the lesson's game starts.
+// The screen with the film about a radical. A tap on the preview picture plays the film in full screen. After
+// the film, the game about the radical starts.
 #include "video/panel/VideoPanel.h"
 
 namespace sprout {
 
 class PlayerRadicalBehaviour : public Component {
  public:
-  // True when the child returns from the film to the screen of the radicals and strokes course, which reads
-  // it.
+  // Tells the screen with the list of radicals that the child returns from a film. The list then scrolls to
+  // where it was.
   static inline bool ReturnFromeen = false;
 
   void coverClick();
@@ -23,7 +23,7 @@ class PlayerRadicalBehaviour : public Component {
 
   Ref<VideoPanel> videoControl;
   Ref<Image> cover;
-  Ref<Text> righttime;  // shows the position and length of the film on its cover
+  Ref<Text> righttime;  // shows the film's position and length
   Ref<Object> btnPlayGame;
   bool isLeaving = false;
 };

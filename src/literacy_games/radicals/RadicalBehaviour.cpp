@@ -17,8 +17,8 @@ namespace {
 
 constexpr Color ChosenInk{1, 1, 1, 1}, OtherInk{0.23f, 0.23f, 0.35f, 1};
 
-// Downloads a list of the course if it has changed. Resolves to true if there is a list to use, even an old
-// one.
+// Downloads a list, such as that of all radicals, if the server has a newer one. Resolves to true if there is
+// a list to use, even an old one.
 template <class Service>
 Awaited<bool> Provide(const char* loadingText = nullptr) {
   Awaited<bool> isThere;
@@ -45,7 +45,8 @@ void RadicalBehaviour::Start() {
   AudioHelper::PlayAudio(audioDub, PlayerRadicalBehaviour::ReturnFromeen ? "ChineseRadical/Side"
                                                                          : "ChineseRadical/WelcomeToStudy");
   ChineseDictionaryService::getInstance().UpdateChineseDatas();
-  // Shows the lists that are stored on the device. Each tab downloads newer ones when it is opened.
+  // Uses the lists of radicals and strokes that are stored on the device. Each tab downloads newer ones when
+  // it is opened.
   UseStoredLists();
   FollowDownloads();
   reopens = std::exchange(LevelSceneHelper::ReturnFromStroke, false);

@@ -50,8 +50,8 @@ class RadicalBehaviour : public PackageOpener {
   Ref<AudioSource> audioDub;
 
   Tab tab = Radicals;
-  // The name of the radicals tab isn't spoken before the child has opened the strokes tab, since it would
-  // interrupt the welcome.
+  // True until the child opens the strokes tab. Until then, the radicals tab opens without speaking its name,
+  // which would interrupt the welcome.
   bool ppmp3 = true;
   // True if the child has just written a stroke and returns. The example characters of this stroke are shown
   // again once the grid is ready.

@@ -54,13 +54,14 @@ void RadicalBehaviour::ActionClickItemtype2(int itemId, int rank) {
 }
 
 void RadicalBehaviour::Open(int itemId) {
-  // The examples appear on this screen, so the child isn't leaving it.
+  // Opening a package usually leaves the screen, so `isLeaving` was set. The example characters of a stroke
+  // appear on the same screen, which must react to taps again.
   isLeaving = false;
   clickList.erase(itemId);
   if (tab != Strokes || !CellOf(itemId)) return;
   isWorking = false;
-  // Selects the stroke again: if its download was started during an earlier visit, the child hasn't tapped
-  // the stroke this time.
+  // Selects the stroke, as a tap does. The tap may have been on an earlier visit: the child can leave the
+  // screen during the download and come back.
   AppConst::ChineseitemId = itemId;
   AppConst::Chineserank = RankOf(itemId);
   StartTask(AudioHelper::PlayDownloadAudio(audioDub, Packages().GetItemPath(itemId) + "strokes.mp3"));

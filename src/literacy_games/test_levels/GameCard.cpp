@@ -151,7 +151,8 @@ Task GameCard::SayWord() {
   Work([file] { return Clip::Decode(ReadFile(file).ValueOr(""), file); }, read);
   const auto clip = co_await read;
   if (!clip) co_return LogWarning("{} cannot be read", file);
-  // If the spoken hint was the same word, the game doesn't wait for the word to end again.
+  // The hint can be the asked word itself. The child has just heard it then, so the game accepts taps while
+  // the word is repeated.
   if (tipstring == std::to_string(Turn().target + 1))
     co_return LevelSceneHelper::PlayClip(TipsPlayer, *clip, {});
   if (LevelSceneHelper::toolbarScript) LevelSceneHelper::PlaySpeakerClip(audioPlayer, *clip, {});

@@ -24,7 +24,8 @@ class GameCard : public Component {
   // Returns, for each turn, the index of the word that the child must find.
   std::vector<int> GetRandomNum() const;
   void ShowKp(int wrong);
-  // Starts a turn with the spoken hint `tipstr`. If `isIips` is false, only the first turn has the hint.
+  // Starts a turn. In the first turn, the hint `tipstr` is spoken before the asked word. In later turns, this
+  // happens only if `isIips` is true.
   void ShowKp(int wrong, bool isIips, std::string tipstr);
   // Ends the turn without an answer. If `isSkip` is true, the remaining turns of its group are skipped, too.
   void DownKp(bool isSkip);

@@ -22,7 +22,8 @@ class TrainItem : public Component {
   DESCRIBED;
   Ref<Text> index, classIndex;
   std::vector<Ref<Text>> words;
-  // The row's backgrounds: level played, not played, with a star, without a star.
+  // Four backgrounds of the row. They are visible, in this order, if the level was played, if it was never
+  // played, if the child has its star, and if it was played without winning the star.
   std::vector<Ref<Object>> bgs;
   Ref<Object> tishi, lockImg;
   TrainingRules::Characters datas;

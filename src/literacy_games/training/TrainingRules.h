@@ -13,7 +13,8 @@ struct Group {
   int firstLevel, levels;
 };
 inline constexpr Group Groups[] = {{1, 20}, {21, 40}, {61, 60}};
-// Returns the index of the group to which a level belongs. Levels after the last group belong to it, too.
+// Returns the index of the group to which a level belongs. For numbers above the last level, this is the last
+// group.
 int GroupOf(int level);
 
 // Finds the result of a level in the list of results; null if the level was never played.

@@ -158,15 +158,15 @@ void MathLevelItem::BeginLevel() {
     check->ActionSaveConfig = [] { Packages().SaveConfig(); };
     queue->AddItem(check);
   }
-  // When the download ends, updates the level's card on the home screen, too, even if this dialog was closed
-  // meanwhile.
+  // In the dialog with levels by subject: when the download ends, the level's card on the home screen is
+  // updated, too, even if the dialog was closed meanwhile.
   if (IsClassify) queue->OnQueueComplete.Add([level = LevelId](int) { Bus::Send(Msg_UpdateStatus, level); });
   Fetch(this, queue);
 }
 
 void MathLevelItem::OnUpdateStatus(QueueItemType itemType, BatchItemStatus itemStatus) {
-  // Ignores late messages: a step that finishes immediately reports its start only after the whole queue has
-  // ended.
+  // Ignores messages that arrive after the whole download has ended. They come from steps that had nothing to
+  // do: such a step reports its end before its start.
   if (itemStatus != BatchItemStatus::Begin || !IsFetching()) return;
   if (itemType == QueueItemType::UnZip) SetLoading("资源解压中...");
   else if (itemType == QueueItemType::Download) SetDownloading({});

@@ -11,7 +11,8 @@ struct MathOpening {
   bool isFreeOrder = true;
   // How many new levels the child may complete in a day: 1 or 2. Any other value means no limit.
   int levelLimit = 0;
-  // Whether the child has completed at least one new level today, and at least two.
+  // `hasDoneOne` is true if the child has completed a new level today, `hasDoneTwo` if there were two or
+  // more.
   bool hasDoneOne = false, hasDoneTwo = false;
 };
 

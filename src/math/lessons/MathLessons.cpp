@@ -47,7 +47,8 @@ void MathLessons::LoadFirstScene(std::string name) {
   if (!name.empty()) levelName = std::move(name);
   Gold = 0;
   haveSkin = false;
-  // Deletes earlier results, which remain if a level was left before its end.
+  // Deletes the coins and mistakes of the previous level, which are still there if the child has left it
+  // before its end.
   doneScenes.clear();
   dicGold.clear();
   dicWrong.clear();

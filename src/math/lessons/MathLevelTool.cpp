@@ -81,7 +81,7 @@ void MathLevelTool::ClickNext() {
 void MathLevelTool::AskParents() {
   GameManager::Instance().ShowParentalgate([self = Ref(this)] {
     if (!self) return;
-    // Shows the toolbar again, since the film player can have hidden it while the parent answered.
+    // Shows the toolbar again, since the film player may have hidden it while the parental gate was open.
     LevelSceneHelper::ShowLevelTool();
     self->skipDialog = Create("Prefabs/Level/LevelFirstSkipMath", self->object);
     self->skipDialog->GetBelow<LevelFirstSkipSet>()->ActionDetermine = [self](int choice) {

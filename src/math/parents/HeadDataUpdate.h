@@ -9,8 +9,8 @@ namespace sprout {
 
 // Shows the learner's picture. If it can't be loaded, the image stays as it is.
 void ShowMathAvatar(Image* image);
-// Returns the name to show for a learner. Guests have no nickname, so they get the same default name as in
-// the app centre.
+// Returns the name to show for a learner. Guests have no nickname and get a default name. It is the same as
+// in the app centre, the screen on which the child chooses a sub-app.
 std::string NameToShow(std::string nickname);
 
 class HeadDataUpdate : public Component {

@@ -25,7 +25,8 @@ class MathSceneProgressService : public Singleton<MathSceneProgressService>, pub
   void UpdateProgress(const SceneProgressInfo& row);
   void UpdateCloud();
   void CompareCloudProgress(std::vector<SceneProgressInfo> cloud);
-  // Deletes the scenes of all levels that aren't in `levels`, after parents have reset the child's progress.
+  // Deletes the stored progress of all levels that aren't in `levels`, after parents have reset the child's
+  // progress.
   void KeepLevels(const std::vector<StudyProgressInfo>& levels);
 
  private:
@@ -38,8 +39,8 @@ class MathSceneProgressService : public Singleton<MathSceneProgressService>, pub
     std::string sceneName;
   };
   std::vector<Change> updateCloudList;
-  // Numbers the changes that must be sent to the server. After an upload, the changes that were made during
-  // it are kept for the next one.
+  // The number of the latest change to the stored progress. After an upload, changes with a higher number
+  // than at its start are kept for the next upload, because they were made in the meantime.
   int changes = 0;
 };
 

@@ -41,8 +41,8 @@ void MathKnowledgeBehaviour::Awake() {
   });
 }
 
-// Fits the layout to the screen. On narrow screens more of its width is shown, except while a video is in
-// full screen.
+// Scales the layout to the screen. On screens that are narrower than the design it gets smaller, so that less
+// is cut off at the sides. A video in full screen always fills the height.
 void MathKnowledgeBehaviour::SetZoom(bool isFullScreen) {
   const float match = isFullScreen ? 1 : ByShape{0.38f, 0.58f}.Now();
   for (Canvas* canvas : object->GetAllBelow<Canvas>(true)) canvas->match = match;

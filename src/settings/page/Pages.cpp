@@ -1,4 +1,4 @@
-// The parents' pages of the home screen and of the sub-apps. They differ in the profiles in this file.
+// The parents' pages of the app centre and of the sub-apps. They differ in the profiles in this file.
 #include "engine/scene/Scenes.h"
 #include "knowledge/KonwledgeManager.h"
 #include "navigation/loading/PackageSceneHelper.h"
@@ -105,8 +105,8 @@ struct EnglishUIsettingManager : ProfilePage {
   }
 };
 
-// The parents' page of the home screen with all sub-apps. It shows the account of the sub-app around which
-// the installed application is built.
+// The parents' page of the app centre. It shows the account of the sub-app around which the installed
+// application is built.
 class UserSettingManagerCommon : public ParentsPage {
  public:
   UserSettingManagerCommon() : ParentsPage(CentrePage) {}

@@ -11,7 +11,8 @@ namespace ApplicationUtil {
 // What GiftScene shows. If `linkType` is "invite", it is the invitation for friends, otherwise the web page
 // at `webviewUrl`.
 inline std::string linkType, webviewUrl;
-inline int gifLastScene = 0;  // 2 while GiftScene is open, otherwise 0
+// 2 while GiftScene is open, otherwise 0. The application itself doesn't read this value.
+inline int gifLastScene = 0;
 }  // namespace ApplicationUtil
 
 class GiftCtl : public Component {

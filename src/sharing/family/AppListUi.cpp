@@ -154,7 +154,7 @@ class AppListUi : public Component {
               const Vec2 room = page->object->Parent()->Size(), own = picture->size();
               page->object->SetSize(own * std::max(room.x / own.x, room.y / own.y));
               page->object->SetActive(true);
-              // Hides the loading sign behind the screenshot.
+              // Hides the loading sign, which lies behind the screenshot.
               page->object->Parent()->Child(0)->SetActive(false);
             });
       }

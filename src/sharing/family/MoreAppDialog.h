@@ -8,7 +8,8 @@ class AudioSource;
 
 class MoreAppDialog : public Component {
  public:
-  // Shows the dialog if it is due. Home screens call this when they open.
+  // Shows the dialog if ApplicationUtil::IsShowMoreAppDialog allows it. Home screens call this function when
+  // they open.
   static void ShowIfOffered();
 
   void Awake() override;

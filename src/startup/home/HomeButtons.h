@@ -1,5 +1,5 @@
 #pragma once
-// What the buttons on the home screens do. Each button has a text, its tag, by which its action is found.
+// What the buttons of the app centre do. Each button has a text, its tag, by which its action is found.
 #include <string>
 
 #include "startup/home/HomeScreen.h"

@@ -1,4 +1,4 @@
-// The dialogs that open over the home screens.
+// The dialogs that open over the app centre.
 #include "accounts/Membership.h"
 #include "engine/core/World.h"
 #include "engine/device/HostDevice.h"

@@ -1,6 +1,6 @@
 #pragma once
-// `HomeEdition` says how the home screens differ. The application is published in several editions: with all
-// sub-apps, or built around one of them.
+// `HomeEdition` says how the app centre differs between the editions of the application. There is an edition
+// with all sub-apps, and others that are built around one of them.
 #include <array>
 #include <span>
 #include <string_view>
@@ -14,7 +14,7 @@ enum class HomeKind { Literacy, Knowledge, Partner, Pinyin };
 struct HomeEdition {
   HomeKind kind;
   int pages;    // number of pages that come from the scene file; each page shows one sub-app
-  bool hasAll;  // whether the home also gets pages for sub-apps that aren't in the scene file
+  bool hasAll;  // whether the app centre also gets pages for sub-apps that aren't in the scene file
   // Recordings in which the mascot says the names of the pages, in their order.
   std::span<const std::string_view> voices;
 
@@ -30,7 +30,7 @@ struct HomeEdition {
   bool turns;  // whether the mascot plays a special animation when it arrives
 
   float lock;  // how long further taps are ignored after a tap on a button, in seconds
-  // Whether the home opens directly on the last page that was used, instead of scrolling to it.
+  // Whether the app centre opens directly on the last page that was used, instead of scrolling to it.
   bool opensAtPage;
   // Whether only the first hint with the pointing finger has a voice; otherwise every hint has one.
   bool greetsOnce;

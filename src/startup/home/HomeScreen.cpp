@@ -98,7 +98,8 @@ void HomeScreen::OnEnable() { ShowActivityButton(btnActivity, btnActivityAnim); 
 
 void HomeScreen::Start() { onStart(); }
 
-// Prepares the pages of the home, and remembers the animated island, the name and the recording of each.
+// Prepares the pages of the app centre, and remembers the animated island, the name and the recording of
+// each.
 void HomeScreen::FindPages() {
   // Distance between two pages, in units; it is small enough to keep the neighbouring pages visible.
   constexpr float Distance = 560;

@@ -1,8 +1,9 @@
 #pragma once
-// The home screen with all sub-apps. It has a row of pages, each with an animated island that stands for one
-// sub-app. The mascot walks to the current page and says its name. Every button calls OnClickBtn with its
-// tag, a text that names its action. The application is published in several editions, such as one for each
-// sub-app; each has its own subclass. HomeEdition holds most of the differences.
+// The app centre, the screen on which the child chooses a sub-app. It has a row of pages, each with an
+// animated island that stands for one sub-app. The mascot walks to the current page and says its name. Every
+// button calls OnClickBtn with its tag, a text that names its action. The application is published in several
+// editions, such as one for each sub-app; each has its own subclass. HomeEdition holds most of the
+// differences.
 #include "engine/core/Task.h"
 #include "engine/skeleton/Armature.h"
 #include "engine/sound/AudioSource.h"
@@ -39,8 +40,8 @@ class HomeScreen : public Component {
   // The mascot walks in for the first time, greets the child and shows the introduction.
   virtual void onStart();
   void InitUserInfo();
-  // Opens a dialog over the home. On tablets it is scaled by `padScale`. Returns null if the template `path`
-  // is missing.
+  // Opens a dialog over the app centre. On tablets it is scaled by `padScale`. Returns null if the template
+  // `path` is missing.
   Object* CreateDialog(std::string_view path, float padScale);
   // Opens the dialog with the template `path`, which binds a phone number to a guest's account.
   void OpenBinding(std::string_view path, Action bindingSuccess, Action actionBack = {});
@@ -48,7 +49,8 @@ class HomeScreen : public Component {
   const HomeEdition& edition;
   std::string fromApp, UmConfigTag;
   int pageIndex = 0, pages = 0;
-  bool isShowFinger = false;  // whether the pointing finger may appear; true as soon as the home has opened
+  // whether the pointing finger may appear; true as soon as the app centre has opened
+  bool isShowFinger = false;
 
   Ref<Object> textLoginStatus, headBottom, imgHeadCrown;
   Ref<Object> mask;
@@ -90,7 +92,7 @@ class HomeScreen : public Component {
   TaskHandle invitation;
 };
 
-// The home screen of the literacy application. It has four pages, each for one sub-app.
+// The app centre of the application that is built around literacy. It has four pages, each for one sub-app.
 struct MainNewSceneController : HomeScreen {
   MainNewSceneController() : HomeScreen(LiteracyHome) {}
 };

@@ -1,10 +1,10 @@
 #pragma once
-// The home screens of editions that differ more from the usual one, which is in HomeScreen.h.
+// The app centre in editions that differ more from the usual one, which is in HomeScreen.h.
 #include "startup/home/HomeScreen.h"
 
 namespace sprout {
 
-// The home of the edition with the knowledge courses. An introductory film may play before it.
+// The app centre of the edition with the knowledge courses. An introductory film may play before it.
 class MainNewSceneControllerKVC : public HomeScreen {
  public:
   MainNewSceneControllerKVC() : HomeScreen(KnowledgeHome) {}
@@ -22,8 +22,8 @@ class MainNewSceneControllerKVC : public HomeScreen {
   Ref<Object> CanvasViedo, CanvasObj;
 };
 
-// The home on tablets whose manufacturer has accounts of its own. While too many devices use the account,
-// most buttons only show a message about this.
+// The app centre on tablets whose manufacturer has accounts of its own. While too many devices use the
+// account, most buttons only show a message about this.
 class MainNewSceneControllerKDV : public HomeScreen {
  public:
   MainNewSceneControllerKDV() : HomeScreen(PartnerHome) {}
@@ -45,8 +45,8 @@ class MainNewSceneControllerKDV : public HomeScreen {
   bool isTooMany = false;
 };
 
-// The home of editions that were built around a single sub-app. The other sub-apps can be opened from it,
-// too.
+// The app centre of editions that were built around a single sub-app. The other sub-apps can be opened from
+// it, too.
 class PYMainNewSceneController : public HomeScreen {
  public:
   PYMainNewSceneController() : HomeScreen(PinyinHome) {}

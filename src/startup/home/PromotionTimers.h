@@ -8,7 +8,8 @@
 namespace sprout {
 
 // Starts to measure the times after which the advertisers are told about the learner. Does nothing if the
-// store `channel`, from which the application came, gets no such reports from this home screen.
+// store `channel`, from which the application came, gets no such reports from the app centre of the kind
+// `home`.
 void BeginPromotionClocks(HomeKind home, std::string_view channel);
 
 }  // namespace sprout

@@ -39,8 +39,8 @@ void StayOutside(const std::string& message) {
   ShowMessage(message);
 }
 
-// Opens the home after a login. `counters` is the server's reply with the number of learned characters. If
-// the server has refused the learner there, the login ends; if the reply is missing, it goes on.
+// Opens the app centre after a login. `counters` is the server's reply with the number of learned characters.
+// If the server has refused the learner there, the login ends; if the reply is missing, it goes on.
 void OpenHome(const ApiResultInfo& counters) {
   if (counters.IsRefused()) {
     StayOutside(counters.ErrMsg);
@@ -87,7 +87,7 @@ void CentreLoginFlow::MakeWay() {
 
 void CentreLoginFlow::Succeed() {
   LoginRun::AskForPushToken();
-  ShowLoading("正在加载...");  // the loading box stays until the home opens or a message appears
+  ShowLoading("正在加载...");  // the loading box stays until the app centre opens or a message appears
   LoginRun::Refresh({.complete = GoOn, .quit = StayOutside});
   UserDefaultKey::MainNewScenePageIndex.Set(0);
   ChineseSkipService::getInstance().GetSkipWordList();
@@ -95,8 +95,8 @@ void CentreLoginFlow::Succeed() {
   CommonAssistDal::GetSetting();
 }
 
-// Opens the home without any requests, because the server doesn't answer and each request would have to wait
-// for it.
+// Opens the app centre without any requests, because the server doesn't answer and each request would have to
+// wait for it.
 void CentreLoginFlow::SucceedAlone() {
   HostDevice::TellAndroid("StopLoginBgm");
   UserDefaultKey::MainNewScenePageIndex.Set(0);

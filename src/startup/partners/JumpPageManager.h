@@ -1,7 +1,7 @@
 #pragma once
 // Opens a page of the application that a learning tablet's own home screen asks for by its name, such as
 // "math_classify2". First, the learner is logged in to the app centre and to the sub-app with that page. If
-// the name is unknown, the home opens.
+// the name is unknown, the app centre opens.
 #include <string>
 
 #include "platform/SubApp.h"

@@ -1,6 +1,6 @@
 #pragma once
-// A figure that appears in front of a lesson and speaks a tip. When its animation has ended, it is destroyed,
-// even if it is still speaking.
+// A panda that appears on top of a lesson's film and speaks a tip. When its animation has ended, it is
+// destroyed, even if it is still speaking.
 #include "engine/motion/Animator.h"
 #include "engine/sound/AudioSource.h"
 
@@ -9,7 +9,7 @@ namespace sprout {
 class LessonTips : public Component {
  public:
   Action actionComplete;
-  // Shows the figure's animation "1" or "2".
+  // Plays one of the panda's animations: "1" praises the child, "2" encourages it.
   void PlayAnim(std::string name);
   void Update() override;
 

@@ -33,10 +33,11 @@ class LessonVideo : public Component {
   Ref<Image> btnPlay;
   Ref<Object> btnSkin;
   int levelId = 0;
-  // Whether the latest film is the lesson's own film, and whether it is the film that ends the level.
+  // `isLesson` is true if the film that was started last teaches the lesson's subject, `isEndVideo` if it is
+  // the one that ends the level.
   bool isLesson = false, isEndVideo = false;
   bool haveVideoFile = false;  // true if at least one of the requested films was found
-  // False if the latest film couldn't be played.
+  // False if the film that was started last couldn't be played.
   bool isWatched = false;
   bool isOver = false, isPaused = false;
 

@@ -1,5 +1,5 @@
-// Plays the films of a mathematics level. During the lesson's own film, the level's toolbar replaces the
-// player's buttons.
+// Plays the films of a mathematics level. During the film that teaches the lesson, the level's toolbar
+// replaces the player's buttons.
 #include "engine/core/Type.h"
 #include "lessons/LessonFlow.h"
 #include "lessons/LevelSceneHelper.h"

@@ -1,5 +1,5 @@
-// Plays the films of a literacy level, below the level's toolbar. A spoken tip comes before the lesson's own
-// film, and the child earns coins for watching it.
+// Plays the films of a literacy level, below the level's toolbar. Before the film that teaches the lesson, a
+// panda speaks a tip. The child earns coins for watching this film.
 #include "engine/core/Type.h"
 #include "engine/scene/Template.h"
 #include "lessons/LevelSceneHelper.h"
@@ -15,7 +15,8 @@ class VideoBehaviour : public LessonVideo {
  public:
   void ClickSkin() override {
     if (!isOver && Time::Scale() == 0 && LevelSceneHelper::toolbarScript)
-      // Closes the toolbar's pause panel first, since time stands still while it is open.
+      // Closes the toolbar's pause panel, which has stopped the game's clock. Otherwise the clock would still
+      // be stopped during the next film.
       LevelSceneHelper::toolbarScript->ClickPause();
     LessonVideo::ClickSkin();
   }

@@ -12,8 +12,8 @@ namespace sprout {
 namespace {
 
 constexpr Setting Storage{"addresses.cloudStorage"};
-// In seconds: how long a film may wait for data before the child is asked whether to go on waiting; when the
-// close button appears; and the wait for data after which it appears earlier.
+// Times in seconds. After a wait of LongestStall for data, the child is asked whether to go on waiting. The
+// close button appears UntilClose after the start, or as soon as the film has waited for data for ShortWait.
 constexpr float LongestStall = 5, UntilClose = 9.5f, ShortWait = 1;
 
 const GuideFilmKeys& PresentKeys() { return ProfileOf(LevelSceneHelper::appType).guideFilm; }

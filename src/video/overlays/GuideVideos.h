@@ -10,9 +10,9 @@ namespace sprout {
 // child chose "do not show again".
 class CommonStartViedo : public OverlayVideo {
  public:
-  // Whether the introductory film must be shown. It is shown only to newcomers, and not in the sub-app around
-  // which the installed edition is built. The server must have sent the film's address, and the film must not
-  // have been closed or watched before.
+  // Whether the introductory film of the sub-app `home` must be shown now. It is shown to newcomers who
+  // haven't closed or watched it yet, if the server has sent its address. It is never shown in the sub-app
+  // around which the installed application is built.
   static bool IsDue(AppType home, bool isNewcomer);
   // Shows the introductory film if IsDue is true; otherwise destroys `film`. Returns whether it is shown.
   static bool ShowIfDue(Object* film, AppType home, bool isNewcomer);
@@ -33,8 +33,9 @@ class CommonStartViedo : public OverlayVideo {
   float timer = 0;
 };
 
-// The introductory film of the app centre: "Prefabs/Video/MainPlayerVideo". Its close button appears after
-// some seconds, or earlier if the film has to wait for data.
+// The introductory film of the app centre, the screen on which the child chooses a sub-app:
+// "Prefabs/Video/MainPlayerVideo". Its close button appears after some seconds, or earlier if the film has to
+// wait for data.
 class MainPlayerVideoCtl : public OverlayVideo {
  public:
   void ClickClose();

@@ -8,7 +8,8 @@ class OverlayVideo : public Component {
  public:
   Ref<Video> videoPlayer;
   Action videoCloseAction;
-  // An event for functions that a scene file connects. It is sent when `videoCloseAction` is called.
+  // Sent when the film closes, like `videoCloseAction`. Scene files connect their functions to this event,
+  // because they can't set an Action.
   Event<> closed;
 
   void Start() override;

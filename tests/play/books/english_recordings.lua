@@ -181,8 +181,8 @@ for _, row in ipairs { "Share a link", "Watermark" } do
 end
 assert(io.open(data .. "/BookRecord1/hbshare.png"))
 
--- The dialog on a book's cover leads to the recorder, and so does the makers' menu, from which the back button leads to
--- the home.
+-- The dialog on a book's cover leads to the recorder, and so does the developers' menu, from which the back button
+-- leads to the home.
 makers.choose("English books", "Cover")
 waitScene("EnglishBookCoverScene", 20)
 wait(1.5)

@@ -1,4 +1,4 @@
--- The makers' menu opens a screen, and its own button leads back from there.
+-- The developers' menu opens a screen, and its own button leads back from there.
 open "MakersScene"
 tap "pages/Basics"
 tap "rows/Lists"

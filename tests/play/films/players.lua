@@ -1,4 +1,4 @@
--- The video players of the other sub-apps, with the sample films of the makers' menu.
+-- The video players of the other sub-apps, with the sample films of the developers' menu.
 local start = dofile "tests/play/parts/start.lua"
 local parents = dofile "tests/play/parts/parents.lua"
 local films = dofile "tests/play/parts/films.lua"

@@ -87,7 +87,7 @@ start.first()
 start.openLiteracy()
 assert(text "total" == "22", text "total")
 
--- A test level that the makers' menu opens logs in by itself.
+-- A test level that the developers' menu opens logs in by itself.
 forget()
 options("--scene", "TestScene")
 waitFor "btnExam6"

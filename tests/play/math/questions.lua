@@ -1,5 +1,5 @@
 -- Every kind of question in mathematics quizzes is answered wrongly and reviewed; then what a child may do before it
--- answers, and the retry mode of the makers' menu.
+-- answers, and the retry mode of the developers' menu.
 local maths, test = dofile "tests/play/parts/math.lua", dofile "tests/play/parts/math_test.lua"
 local function isReady() return ask("static_object/answer", "isSelect") end
 local function isAt(object, place)

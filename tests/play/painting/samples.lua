@@ -1,5 +1,5 @@
--- Painting components that only the makers' menu shows: scratching off, scribbling, pictures inside a figure, sprite
--- buttons.
+-- Painting components that only the developers' menu shows: scratching off, scribbling, pictures inside a figure,
+-- sprite buttons.
 
 local function rub(from, to)
   local a, b, way = points(from)[1], points(to)[1], {}

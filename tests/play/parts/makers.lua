@@ -1,4 +1,4 @@
--- Opens screens from the makers' menu, to which no button of the application leads.
+-- Opens screens from the developers' menu, to which no button of the application leads.
 local makers = {}
 
 function makers.choose(page, row)

@@ -1,4 +1,4 @@
--- Entering pinyin while the server fails, and screens that only the makers' menu opens.
+-- Entering pinyin while the server fails, and screens that only the developers' menu opens.
 local pinyin = dofile "tests/play/parts/pinyin.lua"
 local start = dofile "tests/play/parts/start.lua"
 local told = dofile("tests/play/parts/boxes.lua").told

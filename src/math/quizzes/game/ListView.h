@@ -4,7 +4,7 @@
 
 namespace sprout::MathTest {
 
-// A row or column of copies of one item, with a scroll bar that moves `handle`.
+// A row or column of copies of `item`. The position of the scroll bar is shown by `handle`.
 class ListView : public Component {
  public:
   Ref<Object> handle, viewport, content, item;

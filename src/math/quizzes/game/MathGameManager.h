@@ -55,8 +55,8 @@ class MathGameManager : public SceneSingleton<MathGameManager> {
   QuestionData questionData;
 };
 
-// A switch for people who make quizzes. Its first entry repeats a question after a wrong answer, the others
-// go on to the next one.
+// Two buttons for people who make quizzes. With the first one (index 0), each question is repeated until its
+// answer is right. With the second one, each question is asked only once.
 class TestMode : public Component {
  public:
   void Start() override { MathGameManager::ProxyFace->test_mode = true; }

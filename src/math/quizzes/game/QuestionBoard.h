@@ -64,8 +64,8 @@ class TypeLayoutSelection : public Component {
  public:
   // The layouts for questions with two pictures, with three pictures, and with pictures one above the other.
   std::vector<Ref<Object>> types;
-  // Layouts for the question types from `InRow` on. Each layout belongs to one question; they are used in
-  // this order.
+  // The layouts for questions whose type is `InRow` or a later one in QuestionType. Each of these questions
+  // has a layout of its own, in the order of the questions.
   std::vector<Ref<Object>> special_types;
   Ref<Object> current;
   int awake_special_count = 0;

@@ -19,8 +19,8 @@ static void ClearMark(Image* widget) {
   widget->object->SetActive(false);
 }
 
-// Returns the image that shows the mark for the picture at `position`. Pictures without an image of their own
-// share the last one.
+// Returns the widget that shows the mark (right, wrong or selected) for the picture at `position`. If there
+// are more pictures than widgets, the last widget is used for all further pictures.
 static Image* MarkAt(size_t position, std::initializer_list<Image*> widgets) {
   return widgets.begin()[std::min(position, widgets.size() - 1)];
 }

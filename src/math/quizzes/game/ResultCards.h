@@ -28,7 +28,8 @@ class _3squareContentSerialized : public Component {
   Ref<Text> number, describe;
   Ref<Image> mark1, mark2, mark3, mark4, icon1, icon2, icon3;
   void UpdateMark(int value, bool right);
-  // Shows the pictures of question number `value`, but only if it has exactly three.
+  // Shows the pictures of question number `value`. The card has places for exactly three pictures; if the
+  // question has more or fewer, nothing changes.
   void UpdateIcon(int value);
   void UpdateNumber(std::string value) { number->text = std::move(value); }
   void UpdateDescribe(std::string value) { describe->text = std::move(value); }
@@ -50,9 +51,9 @@ class _multiselectSerialized : public Component {
   void UpdateMark(bool right);
 };
 
-// The result card of a question in which pairs of pictures are connected by lines. The fourth child of its
-// object has a child for each picture on the left, which contains a line "line_N" to each picture on the
-// right.
+// The result card of a question in which the child connects pictures on the left with pictures on the right.
+// The lines are below the fourth child of the card's object: this has a child for each picture on the left,
+// which contains the lines to the right, named "line_1", "line_2" and so on.
 class _lineContentSerialized : public Component {
  public:
   Ref<Image> mark1, mark2, mark3, mark4, mark5;
@@ -62,12 +63,13 @@ class _lineContentSerialized : public Component {
 
 class _dragContentSerialized : public Component {
  public:
-  // Each list belongs to one place in the two areas. Its first picture shows a piece that belongs on the
-  // left, its second one a piece that belongs on the right.
+  // The result card of a question in which the child sorts pieces into a left and a right area with three
+  // places each. For each of the six places, the card has two pictures, of which one is shown: a piece that
+  // belongs on the left, and one that belongs on the right.
   std::vector<Ref<Image>> item1, item2, item3, item4, item5, item6;
   Ref<Image> mark1, mark2;
-  // Shows a piece at place number `item`, from 1. `value` is the side on which the piece belongs: 1 left, 2
-  // right.
+  // Shows which piece the child has put at place number `item`, from 1. `value` says where this piece
+  // belongs: 1 left, 2 right.
   void UpdateItem(int value, int item);
   void UpdateMark(bool right);
 };
