@@ -62,7 +62,7 @@ local function indoors(view, wall, floor, outside, sight)
     box(0, view.ground - 70, view.width, view.height, 0, floor) .. box(0, view.ground - 84, view.width, 18, 0, white,
       .7) ..
     ellipse(middle, view.ground + 6, 520 * view.scale, 52, white, .35) ..
-    at(middle + 470 * view.scale, view.ground - 350, window, .8 * view.scale)
+    at(middle + 430 * view.scale, view.ground - 350 * view.scale, window, .8 * view.scale)
 end
 
 -- Each backdrop gives two drawings: the sky, and the landscape in front of it.

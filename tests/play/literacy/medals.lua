@@ -38,7 +38,7 @@ assert(exists "logoCanvas" and isEarned(11))
 wait(5)
 
 -- A ride moves when it is tapped, but not when the map is dragged by it.
-drag({ { 200, 560 }, { 800, 560 } }, 2)
+drag({ { 200, 520 }, { 800, 520 } }, 2)
 wait(1)
 local wheel = points("ferris_wheel")[1]
 drag({ wheel, { wheel[1] + 60, wheel[2] } }, 0.6)
