@@ -1,7 +1,7 @@
--- The English course. A lesson has three to five words. A word is { English, Chinese, picture }; pictures are names of things, and those that begin
--- with "@" are drawn in drawings.lua. `story` is told in Chinese in four scenes, each with its things (names, or tables
--- as in films) and the English that it needs; `letter` are the words of the shooting level; `book` the six sentences
--- of the lesson's book, each with its translation and its things.
+-- The English course, in American English. A lesson has three to five words. A word is { English, Chinese, picture };
+-- pictures are names of things, and those that begin with "@" are drawn in drawings.lua. `story` is told in Chinese in
+-- four scenes, each with its things (names, or tables as in films) and the English that it needs; `letter` are the words
+-- of the shooting level; `book` the six sentences of the lesson's book, each with its translation and its things.
 return {
   { topic = "greetings", title = "拯救热气球", picture = "@hot_air_balloon",
     words = { { "hello", "你好", "@hello" }, { "hi", "嗨", "@hi" }, { "goodbye", "再见", "@goodbye" },
@@ -156,7 +156,7 @@ return {
       { "I like vegetables.", "我喜欢蔬菜。", { "rabbit", "leafy-green", "carrot" } },
       { "I like bread.", "我喜欢面包。", { "man", "bread" } },
       { "We all like noodles!", "我们都喜欢面条！", { "girl", "steaming-bowl", "boy" } } } },
-  { topic = "colours", title = "气球节意外", picture = "balloon",
+  { topic = "colors", title = "气球节意外", picture = "balloon",
     words = { { "red", "红色", "@balloon_red" }, { "blue", "蓝色", "@balloon_blue" }, { "green", "绿色", "@balloon_green" },
       { "yellow", "黄色", "@balloon_yellow" } },
     story = { { "大风把气球吹跑了！", { "wind-face", "@balloon_red", "@balloon_blue" } },
@@ -164,7 +164,7 @@ return {
       { "再抓住绿气球和黄气球。", { "@balloon_green", "@balloon_yellow" }, "Green. Yellow." },
       { "气球节开始啦！", { "@balloon_red", "panda", "party-popper" }, "I like red." } },
     letter = { { "moon", "crescent-moon" }, { "monkey", "monkey" }, { "milk", "glass-of-milk" }, { "mouse", "mouse" } },
-    book = { title = "I See Colours", { "I see a red apple.", "我看见一个红苹果。", { "red-apple" } },
+    book = { title = "I See Colors", { "I see a red apple.", "我看见一个红苹果。", { "red-apple" } },
       { "I see a blue fish.", "我看见一条蓝色的鱼。", { "fish" } },
       { "I see a green frog.", "我看见一只绿色的青蛙。", { "frog" } }, { "I see a yellow banana.", "我看见一根黄香蕉。", { "banana" } },
       { "I see a black cat.", "我看见一只黑猫。", { "black-cat" } }, { "I see a rainbow!", "我看见一道彩虹！", { "rainbow" } } } },

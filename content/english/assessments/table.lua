@@ -80,7 +80,7 @@ return {
     spoken = { "red", "blue", "yellow", "green", { "white", "白色", "@balloon_white" },
       { "black", "黑色", "@balloon_black" },
       { "I see red.", "我看见红色。", "eyes", "@balloon_red" },
-      { "What colour do you like？", "你喜欢什么颜色？", "artist-palette", what },
+      { "What color do you like？", "你喜欢什么颜色？", "artist-palette", what },
       { "I like red.", "我喜欢红色。", "thumbs-up", "@balloon_red" } } },
   { heard = { "teacher", "student", "driver", "farmer", "doctor" },
     spoken = { "doctor", "farmer", "driver", "teacher", "student",
