@@ -1,8 +1,7 @@
 #pragma once
 // The interface for what differs between the lessons of the sub-apps: how scenes are loaded, where the back
-// button leads, and what happens at the end. SubAppBehaviour::Lessons returns the LessonFlow of a sub-app.
-// Literacy and the knowledge courses use the same one. Pinyin has none, because it runs its lessons with code
-// of its own.
+// button leads, and what happens at the end. The literacy sub-app and the knowledge courses share one
+// implementation. The pinyin sub-app has none, because it runs its lessons with code of its own.
 #include <string>
 
 #include "engine/core/Frame.h"
@@ -37,7 +36,8 @@ class LessonFlow {
   virtual void ActionReset() {}
   virtual void ActionPre() {}
   virtual void ActionNext() {}
-  // True if the audio source must stop when its scene is left.
+  // Called for each audio source when the child leaves a part of a lesson. Returns true if the source must
+  // stop.
   virtual bool Silences(const AudioSource&) const { return false; }
 
   virtual void Complete() {}

@@ -70,7 +70,8 @@ void CompletePractise();
 void CompleteWrite();
 void CompleteModule(Action actionCompleteModule);  // shows a short celebration and then runs the action
 void CompleteLevel();  // called when the child has completed the last module of a literacy level
-// Called when the child has completed a test level of literacy, or a level of mathematics or English.
+// Called when the child has completed a test level of the literacy sub-app, or a level of the mathematics or
+// English sub-app.
 void Complete();
 void ShowLevelOver();
 // Gives the child coins and shows an animation of flying coins. `sender` runs at its end. `anim` is ignored.

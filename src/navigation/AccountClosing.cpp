@@ -36,7 +36,8 @@ void Close(const Learner& learner, AppType app) {
 void FollowServiceLink(const std::string& link) {
   if (link != "app:close-account") return;
   // The account is the same in all sub-apps, and closing it in one closes it in all. If no learner is logged
-  // in to the current sub-app, which is usual for pinyin, literacy's login is used to close it.
+  // in to the current sub-app, which is usual for the pinyin sub-app, the login of the literacy sub-app is
+  // used to close it.
   const bool isKnown = LearnerOf(LevelSceneHelper::appType).loggedIn;
   const AppType app = isKnown ? LevelSceneHelper::appType : AppType::Chinese;
   const Learner learner = LearnerOf(app);

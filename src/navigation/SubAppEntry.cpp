@@ -63,8 +63,8 @@ bool SubAppEntry::WasEnteredBefore() const {
 }
 
 void SubAppEntry::Succeed() {
-  // `Undo` switches back to the former sub-app. It must run before anything else, because the play time of
-  // the former sub-app is still being measured, and this has to stop.
+  // `Undo` returns false if opening the sub-app was cancelled. It also marks this object as finished;
+  // otherwise its destructor would switch back to the former sub-app.
   if (!Undo()) return;
   UserDefaultKey::MainNewScenePageIndex.Set(app.homePage);
   SwitchTo(app.type, UiChange::Always);

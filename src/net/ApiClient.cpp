@@ -77,9 +77,8 @@ void ApiClient::Call::AskServerTime(Action then) {
   client.Run(std::move(call));
 }
 
-// Called when a back end has refused a signed request. The signature contains the server's time, which is
-// computed from the device's clock. If somebody has changed the clock, the time is wrong. So the time is
-// corrected and the request is sent again.
+// Called when a back end has refused a signed request. The usual cause is a changed clock on this device,
+// because the signature contains the time. So the time is corrected and the request sent again.
 void ApiClient::Call::RepeatInTime(ApiClient client, const ApiReply& refusal) {
   constexpr int Noticeable = 60;
   isRepeated = true;

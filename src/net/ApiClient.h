@@ -72,7 +72,7 @@ struct ChineseNetworkService : ApiClient {
 };
 struct NetworkService : ApiClient {
   NetworkService();
-};  // a client for the back end of the current sub-app; while pinyin is open, for that of literacy
+};  // a client for the current sub-app's back end; the pinyin sub-app uses that of the literacy sub-app
 struct MathNetworkService : ApiClient {
   MathNetworkService();
 };

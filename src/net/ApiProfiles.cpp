@@ -186,8 +186,8 @@ const ApiProfile Pinyin{.service = "NetworkServiceSpell",
                         .emptyQuery = "?abc=1",
                         .pinsThird = false};
 
-// The protocol of the app centre's back end. The public key of its server can't be checked, because the
-// application gets this key from here.
+// The protocol of the app centre's back end. Its server's public key can't be checked, because the
+// application gets the known public key from this very server.
 const ApiProfile CommonCentre{
     .service = "CommonNetworkSpell",
     .channel = ApplicationUtil::GetCenterChannel,

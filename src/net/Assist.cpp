@@ -125,7 +125,8 @@ std::string DeviceDescription(bool pad) {
                      facts.megabytes);
 }
 
-// Returns a callback that also writes the reply to the log if it comes from literacy's back end.
+// Returns a callback that also writes the reply to the log if it comes from the back end of the literacy
+// sub-app.
 ApiCallback Logged(AppType app, const char* operation, ApiCallback callback = {}) {
   return [=](ApiReply reply) {
     if (app == AppType::Chinese) LogInfo("AssistDal {} text >>>{}", operation, reply.text);
@@ -133,8 +134,8 @@ ApiCallback Logged(AppType app, const char* operation, ApiCallback callback = {}
   };
 }
 
-// Returns the client that asks for the user's country and for the version in the app store. Literacy has no
-// client of its own for this and uses that of the open sub-app.
+// Returns the client that asks for the user's country and for the version in the app store. The literacy
+// sub-app has no client of its own for this and uses that of the current sub-app.
 ApiClient ClientForLookUps(AppType app) { return app == AppType::Chinese ? NetworkService() : ClientOf(app); }
 
 void AskStore(AppType app, const std::function<void(int)>& callback) {
@@ -174,7 +175,7 @@ void AssistApi::GetSetting(Action then) const {
   const SubApp& subApp = SubApps::Of(app);
   auto keep = [app = app, then = std::move(then), &subApp](ApiReply reply) {
     if (auto info = GetModel<SettingInfo>(reply)) {
-      // The knowledge courses use the time that is stored for the literacy sub-app.
+      // The knowledge courses store the server's time in the preference of the literacy sub-app.
       const SubApp& clock = app == AppType::Knowledge ? SubApps::Chinese : subApp;
       if (info.Data.ServerTime > 0)
         ApplicationUtil::SetServerTime(clock.Key(UserDefaultKey::TimeSpan), info.Data.ServerTime);

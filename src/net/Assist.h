@@ -19,7 +19,7 @@ struct VersionInfo {
 using VersionInfoPinYin = VersionInfo;
 using VersionCallback = std::function<void(ApiModelInfo<VersionInfo>)>;
 
-// General requests to the back end of literacy, English or mathematics.
+// General requests to the back end of the sub-app `app`, for example for its settings.
 class AssistApi {
  public:
   explicit constexpr AssistApi(AppType app) : app(app) {}

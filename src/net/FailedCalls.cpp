@@ -36,8 +36,8 @@ std::string Pair(std::string_view name, std::string_view value) {
   return fmt::format("{}={}", name, std::ranges::find(Open, name) == std::end(Open) ? Hidden : value);
 }
 
-// Hides the values in the query of an address. The address must still be escaped. Otherwise a value could
-// contain "&", and the part after it would not be hidden.
+// Hides the values in the query of an address. The address must be percent-encoded: in a decoded one, a value
+// could contain "&", and the part after it would not be hidden.
 std::string HideQuery(std::string_view url) {
   size_t query = std::min(url.find('?'), url.size());
   std::string text(url.substr(0, query));

@@ -1,5 +1,6 @@
 #pragma once
-// Sends the results of a test to the back end of literacy or English. Both expect the same format.
+// Sends the results of a test to the back end of the literacy or the English sub-app. Both expect the same
+// format.
 #include <span>
 
 #include "net/ApiClient.h"

@@ -15,7 +15,8 @@ float GetScaleFactorPad() {
   const Vec2 screen = ScreenShape::Present();
   return screen == Vec2{1280, 720} ? 0.8f : screen.y / 1080;
 }
-// A screen of 16:9 counts as a pad in pinyin, but shows the layout of phones, which needs 1600 by 900 units.
+// On a screen of 16:9, the pinyin sub-app counts as running on a tablet, but shows the phone layout, which
+// needs 1600 by 900 design pixels.
 float GetLayoutScale() {
   const bool isBetween = IsPad() && !ApplicationUtil::IsDeviceForPad();
   return isBetween ? ScreenShape::Present().y / 900 : ApplicationUtilSpell::GetScaleFactorIPad(false);
@@ -38,8 +39,8 @@ std::string GetSceneName(std::string_view name) {
   return (std::ranges::count(Shared, name) ? "Spell" : "") + std::string(name);
 }
 
-// Finds a scene by its name. If pinyin has a scene of its own with this name, it is preferred to that of
-// another sub-app.
+// Finds a scene by its name. A scene in the folder of the pinyin sub-app is preferred to one of the same name
+// elsewhere.
 std::string FindScene(std::string_view name) {
   const std::string plain = GetSceneName(name), own = std::string(PreName) + plain;
   return Scenes::Exists(own) ? own : plain;

@@ -1,6 +1,6 @@
 #pragma once
-// Helpers for the pinyin sub-app. They tell the shape of the screen, whether only the pinyin sub-app is
-// installed, and the distribution channel, and they find and load pinyin's scenes.
+// Helpers for the pinyin sub-app: the shape of the screen, the distribution channel, and functions that find
+// and load its scenes.
 #include <string>
 #include <string_view>
 
@@ -15,7 +15,8 @@ inline constexpr std::string_view PreName = "PinYinMerge/Scenes/";
 bool checkIsIpad();  // true if the screen is as narrow as a tablet's, for example 4:3
 bool IsPad();
 float GetScaleFactorPad();
-float GetLayoutScale();  // the number of real pixels in one unit of pinyin's map, boxes and films
+// The number of screen pixels for each design pixel on the pinyin sub-app's map, in its dialogs and films.
+float GetLayoutScale();
 // Tells the operating system whether the screen is as narrow as a tablet's, so that the system's own screens
 // use the same layout.
 void checkIsPad();
@@ -26,10 +27,11 @@ bool IsSpellApp();  // true if the installed application contains only the pinyi
 void SetChannelInfo();
 inline bool isInitChannelInfo = false;
 
-// Returns the file name of a pinyin scene. It begins with "Spell" if another sub-app has a scene of the same
-// name.
+// Returns the file name of a scene of the pinyin sub-app. It begins with "Spell" if another sub-app has a
+// scene of the same name.
 std::string GetSceneName(std::string_view name);
-// Returns the name with which Scenes::Load finds a pinyin scene. It includes the scene's folder.
+// Returns the name with which Scenes::Load finds a scene of the pinyin sub-app. It includes the scene's
+// folder.
 std::string FindScene(std::string_view name);
 void LoadScene(std::string_view name);
 void LoadSceneSpell(std::string_view name, bool hasPadScene);

@@ -1,7 +1,7 @@
 #pragma once
-// The constants of each sub-app. AppConst contains those of literacy (the sub-app for Chinese characters) and
-// those that all sub-apps share. AppConstSpell belongs to pinyin; EnglishAppConst, MathAppConst and
-// KnowledgeAppConst belong to the sub-apps in their names.
+// The constants of each sub-app. AppConst contains those of the literacy sub-app (for Chinese characters) and
+// those that all sub-apps share. AppConstSpell belongs to the pinyin sub-app; EnglishAppConst, MathAppConst
+// and KnowledgeAppConst belong to the sub-apps in their names.
 #include <string_view>
 
 #include "platform/BuildSettings.h"

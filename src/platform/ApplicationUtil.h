@@ -1,7 +1,7 @@
 #pragma once
 // Facts about the device and this installation, which screens and server requests need: the distribution
 // channel, the kind of device, the shape of the screen, and the server's time and address.
-// ApplicationUtilSpell contains the functions that work differently in pinyin.
+// ApplicationUtilSpell contains the functions that work differently in the pinyin sub-app.
 #include <cstdint>
 #include <ctime>
 #include <string>
@@ -28,7 +28,8 @@ bool IsPinyinPad(Vec2 screen);
 }  // namespace ScreenShape
 
 enum class AfterLogin { Home = 0, Settings = 2 };
-// Tells whether the user was already offered, after a logout, to log in again with the same account.
+// After a logout, the user is asked once whether to log in again with the same account. Due: the question
+// must still be shown. Shown: it was shown, or nobody has logged out.
 enum class LoginAgainType { Due = 0, Shown = 1 };
 // The screen that the literacy sub-app opens next. The last two values mean that the user is adding a phone
 // number to the account: HomeBinding if this began on a home screen, OtherBinding if it began elsewhere.

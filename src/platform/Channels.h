@@ -21,8 +21,8 @@ Channel FindChannel(std::string_view table, std::string_view name);
 // Android.
 std::string ReportedChannel();
 
-// Returns the distribution channel with pinyin's number and tag. Before SetChannelInfo has asked the device,
-// it is the official channel.
+// Returns the distribution channel with the number and tag that the pinyin back end uses for it. Before
+// SetChannelInfo has asked the device, it is the official channel.
 const Channel& PinyinChannel();
 void SetPinyinChannel(std::string_view reported);
 

@@ -14,9 +14,8 @@ namespace sprout {
 namespace DataConverter {
 
 std::string ToString(const Value& value);  // converts any value to text; an empty value becomes an empty text
-// Convert a value to a number. Numbers can also be written as text. Whole numbers may have a sign and be
-// surrounded by white space. Fractions may also have a decimal point, an exponent, and "," between their
-// digits. If the value is no number, the result is `otherwise`.
+// Convert a number, or a text such as "12", to a C++ number; `otherwise` if that fails. ToInt and ToInt64
+// accept only integers. ToDouble and ToFloat ignore "," between digits.
 int ToInt(const Value& value, int otherwise = 0);
 int64_t ToInt64(const Value& value, int64_t otherwise = 0);
 double ToDouble(const Value& value, double otherwise = 0);

@@ -13,8 +13,8 @@ struct LearningOption {
   PreferenceKey<int> key;
   int usual = 0;
   int on = 1;  // the stored value that means that the setting is on
-  // If the stored value is neither 0 nor 1, a tap on the setting stores this value instead. If it is empty,
-  // the invalid value is kept.
+  // The value that a tap on the setting stores if the stored one is neither 0 nor 1. Empty: the tap then
+  // changes nothing.
   std::optional<int> ifInvalid = {};
 
   explicit operator bool() const { return !key.name.empty(); }

@@ -28,7 +28,8 @@ DESCRIBE_ENUM(ToolbarStatus, Recognize, Study, Practise, Write, Exam);
 // SubApp.h declares two more variables of this namespace: `appType` and `LevelId`.
 namespace LevelSceneHelper {
 inline sprout::LevelType LevelType = sprout::LevelType::Study;
-inline LessonType lessonType = LessonType::None;  // the module that is being loaded
+// The module of the current literacy level that was opened last.
+inline LessonType lessonType = LessonType::None;
 inline LevelPlayType playType = LevelPlayType::Normal;
 inline int ExamId = 0;  // the number of the running character test
 // The literacy levels up to this number are part of the application. Their modules are loaded without

@@ -6,8 +6,8 @@
 
 namespace sprout::ApplicationUtil {
 
-// True if the character is a digit. Chinese input methods may write full-width digits, and some other scripts
-// have their own; these count, too.
+// True if the character is a digit. Arabic, Persian and Hindi digits count, too, and so do the full-width
+// digits that Chinese input methods can write.
 static bool IsDigit(char32_t c) {
   for (char32_t zero : {U'0', U'０', U'\x0660', U'\x06F0', U'\x0966'})
     if (c >= zero && c < zero + 10) return true;

@@ -1,8 +1,8 @@
 #pragma once
-// The keys of the preference store. UserDefaultKey contains those of literacy and those that all sub-apps
-// share. UserDefaultKeySpell and AppConstSpell are for pinyin, and MathUserDefaultKey, EnglishUserDefaultKey
-// and KnowledgeUserDefaultKey for the other sub-apps. Don't include this file in headers: each new key would
-// recompile every file that includes them.
+// The keys of the preference store. UserDefaultKey contains those of the literacy sub-app and those that all
+// sub-apps share. UserDefaultKeySpell and AppConstSpell are for the pinyin sub-app, and MathUserDefaultKey,
+// EnglishUserDefaultKey and KnowledgeUserDefaultKey for the others. Don't include this file in headers: each
+// new key would recompile every file that includes them.
 #include "platform/PreferenceKey.h"
 
 namespace sprout {

@@ -23,8 +23,9 @@ void StepQueue::RunItem() {
     return;
   }
   auto step = queueList[runIndex];
-  // The queue's listeners on a step keep the queue alive until it removes its steps at the end. A cancelled
-  // step may still report later. Its report is ignored if the queue is then running another step.
+  // The listeners on each step refer to the queue, so the queue lives until it removes the steps at the end.
+  // A cancelled step may still report its end or a failure; this is ignored if another step is running by
+  // then.
   step->OnComplete.Add([queue = shared_from_this(), step = step.get()] {
     queue->StepCompleted(*step);
     if (queue->GetCurQueueItem().get() == step) queue->Next();

@@ -20,7 +20,7 @@ constexpr KeyRow KeyRows[] = {
 };
 
 // Builds the preference key for a sub-app without keys of its own. It consists of the sub-app's `word` and
-// literacy's key for the same setting, for example "music_kUserDefault_TimeLimit".
+// the literacy sub-app's key for the same setting, for example "music_kUserDefault_TimeLimit".
 std::string_view KeyOfWord(std::string_view word, std::string_view literacyKey) {
   static std::mutex mutex;
   // The texts of all keys built so far; they are kept, because the keys only refer to them.
@@ -71,8 +71,8 @@ const SubApp& Current() { return Of(LevelSceneHelper::appType); }
 
 std::string_view SubApp::TwinKey(std::string_view key) const {
   std::string_view field;
-  // If literacy and another sub-app use the same key, `KeyRows` has two rows for it. Literacy's rows come
-  // first, so the search finds literacy's.
+  // If the literacy sub-app and another one use the same key, `KeyRows` has two rows for it. The search finds
+  // the first, which is that of the literacy sub-app.
   for (const KeyRow& row : KeyRows) {
     if (field.empty() && row.key == key) {
       if (row.table != SubApps::Chinese.keyTable) return key;

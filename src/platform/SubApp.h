@@ -75,7 +75,7 @@ const SubApp& Of(AppType type);
 // has this tag, the result is null.
 const SubApp* Behind(std::string_view button);
 // Returns the sub-app around which the installed application is built. It is found by the package name; if
-// that is unknown, the result is literacy.
+// that is unknown, the result is the literacy sub-app.
 const SubApp& Installed();
 const SubApp& Current();
 }  // namespace SubApps

@@ -38,7 +38,7 @@ class SubAppBehaviour {
 
   // Functions that concern the limit of the play time and the break that follows it.
   virtual PlayTime* PlayClock() { return nullptr; }
-  // Hides the lesson's toolbar when the break begins that follows the allowed play time.
+  // Hides the lesson's toolbar when the allowed play time is used up and the break begins.
   virtual void HideForRest() {}
   virtual void ShowAfterRest() {}
 

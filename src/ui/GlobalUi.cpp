@@ -79,7 +79,7 @@ void GlobalUi::ShowParentalgate(Action correctAction, Action cancelAction, std::
     return parentalgateUI->ShowParentalgate(std::move(correctAction), std::move(cancelAction), std::move(msg),
                                             {});
   LogError("there is no parental gate in {}", object->Path());
-  if (cancelAction) cancelAction();  // if there is no parental gate, the request is refused
+  if (cancelAction) cancelAction();  // if the sub-app has no parental gate, the check counts as failed
 }
 void GlobalUi::HideParentalgate() {
   if (parentalgateUI && parentalgateUI->IsShowParentalgate()) parentalgateUI->HideParentalgate();

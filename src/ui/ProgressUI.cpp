@@ -7,7 +7,8 @@
 
 namespace sprout {
 
-// The start and the length of the path on which the ship sails, in the coordinates of the progress bar.
+// A small ship above the progress bar moves to the right with the progress. It starts at ShipStart and
+// travels the distance ShipWay, in the coordinates of the bar.
 static constexpr Vec3 ShipStart{-150, 58};
 static constexpr float ShipWay = 290;
 

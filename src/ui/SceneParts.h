@@ -5,7 +5,7 @@
 
 namespace sprout {
 
-// Runs tasks and raises an event in each frame on behalf of objects that are not components.
+// Lets C++ objects that are no components run tasks, and raises an event for them in each frame.
 class ResumableTaskAdaptor : public Component {
  public:
   Event<> listener;

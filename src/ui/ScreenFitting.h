@@ -85,7 +85,7 @@ class CanvasFixed : public Component {
   void Start() override;
 };
 
-// A canvas that survives scene changes. It has the same size as pinyin's screens.
+// Lets a canvas survive scene changes and gives it the same scale as the screens of the pinyin sub-app.
 class CanvasGlobal : public Component {
  public:
   void Awake() override;

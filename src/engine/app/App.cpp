@@ -32,7 +32,7 @@ namespace sprout::App {
 namespace {
 
 bool quitting = false;
-FolderLock dataLock;  // keeps other copies of the application out of the data folder
+FolderLock dataLock;  // locks the data folder, so that no second running instance uses it
 
 // The processor time that all threads of the program have used, in seconds.
 double ProcessorSeconds() { return double(std::clock()) / CLOCKS_PER_SEC; }

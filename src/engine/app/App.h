@@ -11,7 +11,8 @@ namespace sprout {
 
 struct AppSettings {
   std::string data;  // the folder for saved data; empty: the user's data folder
-  // A JSON file with the results of the functions that the application calls on the simulated device.
+  // A JSON file that says how the simulated device answers the application's calls; empty: the default
+  // answers.
   std::string host;
   // The address of a server that several devices share; empty: the application starts its own.
   std::string server;

@@ -22,7 +22,8 @@ class [[nodiscard]] Subscription {
   }
   ~Subscription() { Cancel(); }
   void Cancel();
-  // Ends the subscription, but keeps the listener until DropListeners removes it.
+  // Gives up the ownership of the listener and returns its token. The listener stays registered until
+  // RemoveListener or DropListeners removes it.
   int Release() { return std::exchange(token, 0); }
   Subscription Lasting() &&;  // marks the listener of a service, so that DropListeners keeps it
 

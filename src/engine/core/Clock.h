@@ -23,7 +23,7 @@ double CpuSeconds();    // the processor time that the current thread has used, 
 
 namespace Chance {
 void Seed(uint64_t seed);
-int Int(int from, int below);  // a random number from `from` to `below` - 1; `from` if there is none
+int Int(int from, int below);  // a random integer from `from` to `below` - 1; `from` if `below` isn't greater
 float Float(float from = 0, float to = 1);
 template <class List>
 void Shuffle(List& list) {

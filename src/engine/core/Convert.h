@@ -1,6 +1,7 @@
 #pragma once
 // Converts C++ values to `Value`s and back. Conversions are strict, so that overloads can be told apart: a
-// text never becomes a number. The one exception: a whole number is accepted where a fraction is expected.
+// text never becomes a number. The one exception: an integer is accepted where a floating-point number is
+// expected.
 #include <concepts>
 #include <functional>
 #include <limits>

@@ -83,7 +83,7 @@ class Told {
   const T& get() const { return value; }
   const T* operator->() const { return &value; }
   friend bool operator==(const Told& a, const T& b)
-    requires std::is_class_v<T>  // only for classes, because plain numbers use the built-in operator
+    requires std::is_class_v<T>  // only for classes, because plain numbers are compared by the built-in ==
   {
     return a.value == b;
   }

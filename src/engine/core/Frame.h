@@ -13,8 +13,8 @@ namespace sprout {
 using Action = std::function<void()>;
 
 enum class Phase {
-  Events,     // handles events of the operating system and answers of the device
-  Results,    // delivers the results of workers and web requests
+  Events,     // handles touches, keys and other events of the window
+  Results,    // delivers the results of workers, web requests and platform calls
   FixedStep,  // runs the fixed steps, 50 for each second of game time, and reports trigger contacts
   Update,
   Tasks,   // runs timers and tasks

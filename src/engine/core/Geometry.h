@@ -1,7 +1,7 @@
 #pragma once
 // The coordinate system of everything that is drawn or touched: y points up, angles are in degrees and
-// anticlockwise, and 100 design pixels are one unit. z only decides what is in front, so the geometry is
-// two-dimensional.
+// anticlockwise, and 100 design pixels are one world unit. z only decides what is in front, so the geometry
+// is two-dimensional.
 #include <algorithm>
 #include <cmath>
 #include <numbers>

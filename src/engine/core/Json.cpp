@@ -131,7 +131,7 @@ class Writer {
     std::string digits = NumberText(number);
     text += digits;
     if (digits.find_first_of(".e") == std::string::npos)
-      text += ".0";  // ".0" marks the number as a fraction when it is read back
+      text += ".0";  // ".0" makes the parser read the number back as a floating-point number
   }
   void WriteText(const std::string& words) {
     bool isPlain = std::ranges::all_of(words, [](char c) { return c >= ' ' && c != '"' && c != '\\'; });

@@ -1,6 +1,6 @@
 #pragma once
-// The JSON parser and writer. Members keep their order; whole numbers and fractions stay apart; numbers
-// never depend on the locale.
+// The JSON parser and writer. Members keep their order, integers and floating-point numbers remain different
+// types, and numbers never depend on the locale.
 #include "engine/core/Result.h"
 #include "engine/core/Value.h"
 

@@ -1,5 +1,6 @@
 #pragma once
-// The log: lines with a kind, written to the standard error stream, kept for tools and offered to listeners.
+// The log. Each line has a severity (LogKind). It is written to the standard error stream, kept for tools and
+// passed to the listeners.
 #include <fmt/format.h>
 
 #include <functional>
@@ -45,7 +46,7 @@ void ClearLogListener(int token);
 
 // For tools and tests: adds a watcher that sees every line, besides the application's listener.
 void WatchLog(std::function<void(const LogLine&)> watcher);
-void SetLogLevel(LogKind least);  // ignores all log lines that are less important than the given kind
+void SetLogLevel(LogKind least);  // ignores all log lines below this severity
 void DeliverLog();  // passes log lines from other threads to the listeners; called in each frame
 
 }  // namespace sprout

@@ -186,7 +186,7 @@ void Object::UpdateActive() {
     for (auto& component : object->components) touched.push_back(component.get());
   if (activeInTree) return Living::Activate(std::move(touched));
   for (Component* component : touched) component->StopTasks();
-  // Disables the components, except where a callback has activated the object again.
+  // Disables the components. Those of an object that a callback has meanwhile activated again stay enabled.
   for (Component* component : touched)
     if (!component->object->IsActive()) Living::Disable(*component);
 }
@@ -233,7 +233,7 @@ void Object::Invalidate() const {
 void Object::Settle() const {
   if (settled) return;
   if (parent) parent->Settle();
-  if (settled) return;  // returns if the parent's layout has already updated this object
+  if (settled) return;  // ends here if the parent's layout has already updated this object
   auto compute = [this] {
     if (isRect) {
       Vec2 whole = parent && parent->isRect ? parent->size : Vec2{};

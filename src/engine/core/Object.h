@@ -83,8 +83,8 @@ class Component : public Entity {
 struct RectPlace {
   Vec2 anchorMin{0.5f, 0.5f}, anchorMax{0.5f, 0.5f};
   Vec2 pivot{0.5f, 0.5f};
-  // The pivot's offset. Without it, the pivot lies on the anchors or, if these differ, between them: the
-  // pivot (0.5, 0.5) in the middle, (0, 0) on the lower left anchor.
+  // The way from the anchor to the pivot. If the two anchors differ, it begins at the point between them that
+  // `pivot` gives: for (0.5, 0.5) in the middle, for (0, 0) at anchorMin.
   Vec2 position;
   // The size that is added to the distance between the anchors; with equal anchors, the whole size.
   Vec2 size;
@@ -199,8 +199,10 @@ class Object final : public Entity {
   // The object's position, rotation and scale, relative to its parent. The position of a rectangle is that of
   // its pivot, relative to the parent's pivot.
   Vec3 LocalPosition() const;
-  void SetLocalPosition(Vec3 position);  // also changes the anchored position if the object has a rectangle
-  Vec3 Position() const;                 // the object's position in the world
+  // Sets the object's position relative to its parent. The anchored position of a rectangle changes
+  // accordingly.
+  void SetLocalPosition(Vec3 position);
+  Vec3 Position() const;  // the object's position in the world
   void SetPosition(Vec3 position);
   // The angle relative to the parent, in degrees anticlockwise.
   float LocalRotation() const { return rotation; }

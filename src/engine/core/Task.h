@@ -63,8 +63,8 @@ class TaskHandle {
   std::weak_ptr<Runner> runner;
 };
 
-// Starts a task that outlives every screen. Calls to a server run like this, so that each of them gets its
-// answer.
+// Starts a task that belongs to no component, so it continues when the scene changes. Requests to a server
+// use it, for example, so that each of them gets its reply.
 TaskHandle StartGlobalTask(Task task, std::string origin = "global task");
 
 // The base of everything that a task can await.

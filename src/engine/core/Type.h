@@ -1,6 +1,6 @@
 #pragma once
 // Reflection: describes the fields and methods of a type by name. Scene files, event bindings, tweens,
-// answers of the device, JSON records, database tables and scripts use these descriptions:
+// results of platform calls, JSON records, database tables and scripts use these descriptions:
 //
 //   class ConfirmBox : public Component {   // header
 //     …
@@ -11,9 +11,9 @@
 //   DESCRIBE(ConfirmBox, Field(message),  // source
 //            Method(Show, void(std::string), void(std::string, Action)));
 //
-// Overloaded methods need a list of their signatures. Other items are Base(Class), Order(n) for the execution
-// order, Field(member, other_name) and Alias(OtherTypeName). Static functions and variables are listed as
-// Function(name) and Global(variable). Namespaces are described alike:
+// Overloaded methods need a list of their signatures. DESCRIBE also accepts Base(Class), Order(n) for the
+// execution order, Field(member, other_name) and Alias(OtherTypeName). Static functions and variables are
+// listed as Function(name) and Global(variable). Namespaces are described alike:
 //
 //   DESCRIBE_NAMESPACE(Paths, Function(Join), Function(Name));
 #include <concepts>
@@ -102,7 +102,7 @@ inline std::optional<Value> CallMethod(Entity& entity, std::string_view method,
   return CallMethod(entity, method, std::span(arguments.begin(), arguments.size()));
 }
 
-// Calls a function of a type or namespace that needs no object.
+// Calls a static function of a type, or a function of a namespace, by its name.
 std::optional<Value> CallFunction(const Type& type, std::string_view name, std::span<const Value> arguments);
 
 // Converts C++ records to `Value`s and back, by the fields that DESCRIBE lists. Unknown members are ignored,

@@ -79,7 +79,8 @@ class Value {
   // Functions that return the value's content as a certain type, or null if it has another type.
   const bool* AsBool() const { return std::get_if<bool>(&held); }
   const int64_t* AsInt() const { return std::get_if<int64_t>(&held); }
-  std::optional<double> AsNumber() const;  // the value as a fraction, also if it is a whole number
+  // The value as a floating-point number, also if it holds an integer.
+  std::optional<double> AsNumber() const;
   const std::string* AsText() const { return std::get_if<std::string>(&held); }
   const List* AsList() const { return std::get_if<List>(&held); }
   List* AsList() { return std::get_if<List>(&held); }

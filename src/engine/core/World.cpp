@@ -154,7 +154,7 @@ void Living::End(Object& object) {
     for (size_t i = 0; i < o->components.size(); ++i) Disable(*o->components[i]);
   for (Object* o : all)
     for (size_t i = 0; i < o->components.size(); ++i) End(*o->components[i]);
-  // Returns if a callback has destroyed the parent, because this object was then destroyed with it.
+  // Ends here if a callback has destroyed the parent, because this object was then destroyed with it.
   if (!object.IsAlive()) return;
   Object* parent = object.parent;
   std::erase(parent ? parent->children : object.scene->roots, &object);
@@ -272,7 +272,7 @@ void Destroy(Entity* entity) {
   }
 }
 void Living::Bury(Component& component) {
-  if (!component.object->alive) return;  // returns, because a destroyed object frees its components itself
+  if (!component.object->alive) return;  // a destroyed object frees its components itself
   auto& siblings = component.object->components;
   auto found =
       std::find_if(siblings.begin(), siblings.end(), [&](auto& owned) { return owned.get() == &component; });
@@ -359,8 +359,8 @@ Object* Living::CopyTree(const Object& from, Object* parent, std::string name, T
 Object* Clone(const Object* object, Object* parent) {
   Building building;
   Twins twins;
-  // If the new parent lies inside the original object, the copy is made without a parent first. Otherwise it
-  // would contain itself without end.
+  // If the new parent is the original object or one of its descendants, the copy gets its parent only at the
+  // end. Otherwise it would be copied itself, again and again.
   const Object* above = parent;
   while (above && above != object) above = above->Parent();
   Object* copy = Living::CopyTree(*object, above ? nullptr : parent, object->Name() + "(Clone)", twins);

@@ -55,8 +55,8 @@ std::vector<T*> FindAll(bool hidden = false) {
 void Destroy(Entity* entity);
 void Destroy(Entity* entity, double afterSeconds);
 
-// Calls a method by name on the object's components, for example when the device answers or a tween ends.
-// Returns false if no component has the method.
+// Calls a method by name on the object's components, for example to deliver the result of a platform call or
+// when a tween ends. Returns false if no component has the method.
 bool CallOnObject(Object* object, std::string_view method, std::initializer_list<Value> arguments = {});
 
 void TellPause(bool paused);

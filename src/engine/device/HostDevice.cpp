@@ -8,7 +8,7 @@
 namespace sprout {
 namespace {
 
-// The default device: a desktop computer, which answers nothing.
+// The default device, for desktop computers: every call returns an empty value.
 class NoDevice : public HostDevice {
   Value Call(std::string_view, std::span<const Value>) override { return {}; }
   bool IsAndroid() const override { return false; }

@@ -30,7 +30,7 @@ class HostDevice {
   static void Set(std::unique_ptr<HostDevice> device);
 };
 
-// Delivers an answer of the device by calling a method of the named object with the answer as text. May be
+// Delivers the result of a platform call: calls a method of the named object with the result as text. May be
 // called from any thread; the method runs at the start of the next frame. If there is no such object, a line
 // is logged.
 void SendToObject(std::string object, std::string method, std::string text);

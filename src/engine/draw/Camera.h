@@ -13,7 +13,7 @@ void RefitCanvases();  // updates the size of all canvases after a camera or the
 
 class Camera : public Component {
  public:
-  // Half the height of the view in units; the width follows from the shape of the screen.
+  // Half the height of the view in world units; the width follows from the shape of the screen.
   Repaints<float, RefitCanvases> size = HalfViewHeight;
   Repaints<int> depth;              // cameras with a higher depth paint later
   Repaints<uint32_t> layers = ~0u;  // a bit mask of the object layers that the camera shows
@@ -33,7 +33,7 @@ class Camera : public Component {
 
   Vec2 PixelSize() const;  // the size of the screen or the render target in pixels
   float Aspect() const { return PixelSize().x / PixelSize().y; }
-  Vec2 ViewSize() const { return {2 * size * Aspect(), 2 * size}; }  // the size of the view in units
+  Vec2 ViewSize() const { return {2 * size * Aspect(), 2 * size}; }  // the view's size in world units
   Box View() const;              // the axis-aligned box around the visible part of the world
   Matrix WorldToScreen() const;  // transforms world coordinates to pixels, which count from the lower left
   Vec2 WorldToScreen(Vec2 point) const { return WorldToScreen() * point; }

@@ -1,6 +1,7 @@
 #pragma once
-// The root of a user interface: a rectangle that always fills the view of a camera, or the screen, with the
-// same number of design pixels. It sets its object's place, size and scale.
+// The root of a user interface: a rectangle that fills a camera's view or the screen. Everything in it is
+// measured in design pixels, which are scaled to the screen. The canvas sets its object's position, size and
+// scale.
 #include "engine/draw/Camera.h"
 
 namespace sprout {

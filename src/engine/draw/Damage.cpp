@@ -22,7 +22,7 @@ uint64_t Mix(uint64_t hash, const SDL_Vertex& corner) {
   return Mix(hash, std::bit_cast<uint64_t>(corner.tex_coord));
 }
 
-// The part of the rectangle `limit` in which a triangle may lie.
+// Returns the bounding box of a triangle, clipped to the rectangle `limit`.
 Area Reach(const SDL_Vertex* corners, const int* three, Area limit) {
   const SDL_FPoint a = corners[three[0]].position, b = corners[three[1]].position,
                    c = corners[three[2]].position;

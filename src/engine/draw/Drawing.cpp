@@ -26,8 +26,9 @@ struct OnCard {
 // The sort key of the drawing order; earlier fields matter more.
 struct Rank {
   int layer = 0, order = 0;
-  float depth = 0;  // the distance towards the viewer; lower values are farther away
-  int place = 0;    // the object's position in the tree
+  // The nearness to the viewer: the object's z coordinate with the opposite sign.
+  float depth = 0;
+  int place = 0;  // the object's position in the tree
   auto operator<=>(const Rank&) const = default;
 };
 
@@ -116,7 +117,8 @@ const Collection& Everything() {
     auto groups = a.group <=> b.group;
     return groups != 0 ? groups < 0 : (a.own <=> b.own) < 0;
   });
-  // The version of the screen is read after sorting, because reading positions may have updated the layout.
+  // The counter of screen changes is read after sorting, because reading positions may have updated the
+  // layout, which counts as a change.
   all.version = ScreenVersion();
   return all;
 }
@@ -287,8 +289,8 @@ void PaintFrame() {
   figures.shown = true;
   OnCard measured;
   Window::Present();
-  // The version of the screen is read after painting, because painting itself may change it, for example by
-  // drawing new glyphs.
+  // The counter of screen changes is read after painting, because painting itself may change the screen, for
+  // example by drawing new glyphs.
   paintedVersion = ScreenVersion();
 }
 

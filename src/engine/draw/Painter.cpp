@@ -214,7 +214,8 @@ struct Painter::Batches {
       if (fits && batch.blend == blend) {
         batch.bounds.Add(bounds);
         Run& before = runs[batch.lastRun];
-        // Joins the new triangles with the batch's last ones if those were added just before.
+        // Merges the new triangles into the batch's last run of triangles if no other batch has got any
+        // since.
         if (batch.lastRun + 1 == int(runs.size())) {
           for (int k = firstIndex; k < int(indices.size()); ++k) indices[k] += before.vertexCount;
           before.vertexCount += run.vertexCount;
@@ -371,7 +372,8 @@ void Painter::Triangles(const Picture* picture, std::span<const Vertex> corners,
   b.indices.insert(b.indices.end(), order.begin(), order.end());
   if (!b.edges.empty()) b.CutTriangles(firstVertex, firstIndex);
   if (int(b.indices.size()) == firstIndex) {
-    // Removes the unused vertices, because triangles can be joined only if their vertices are adjacent.
+    // All triangles were clipped away. Their vertices are removed, because two runs of triangles can be
+    // merged only if there is no gap between them in the vertex buffer.
     b.vertices.resize(firstVertex);
     return;
   }

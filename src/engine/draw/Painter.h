@@ -108,7 +108,7 @@ class Painter {
  private:
   struct Batches;
   std::vector<Vertex>& Shape();  // returns an empty vertex buffer for building a shape
-  // Draws a strip of quads between rows of vertices, which all have the same length.
+  // Draws a strip of quads between rows of vertices. Each row has `rowLength` vertices.
   void Strip(std::span<const Vertex> rows, int rowLength, bool closed);
   std::unique_ptr<Batches> batches;
   Matrix camera, toTarget;

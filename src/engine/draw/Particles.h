@@ -19,7 +19,7 @@ class Particles : public Visual {
   float speed = 2, speedSpread = 0.5f;
   // The directions of the particles: the middle and the width of the cone, in degrees.
   float angle = 90, spread = 360;
-  float gravity = 0;  // the downward acceleration in units per second squared
+  float gravity = 0;  // the downward acceleration in world units per second squared
   float startSize = 0.3f, endSize = 0;
   float spin = 0;             // the fastest rotation in either direction, in degrees a second
   std::vector<Color> colors;  // the particles' colours; each particle gets one of them at random

@@ -21,9 +21,9 @@ std::string LastPart(const std::string& path) {
   return last.substr(0, last.find_last_of('.'));
 }
 
-// Reads the note that the application's own PNG files have after their header, in design pixels:
-// "slice=46,45,46,54 scale=2" gives the nine-slice borders at the left, top, right and bottom, and the
-// density.
+// Reads the text that follows the header in the application's own PNG files, for example "slice=46,45,46,54
+// scale=2". `slice`: the widths of the nine-slice borders (left, top, right, bottom) in design pixels.
+// `scale`: the number of the picture's pixels for each design pixel.
 void ReadNote(std::string_view png, Picture& picture) {
   constexpr size_t AfterHeader = 33;
   constexpr std::string_view Mark("tEXtsprout\0", 11);

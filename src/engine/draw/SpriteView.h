@@ -8,7 +8,7 @@ class SpriteView : public Visual {
  public:
   Repaints<Asset<Picture>> picture;
   Repaints<bool> flipX, flipY;  // if true, the picture is mirrored around its pivot
-  Repaints<Vec2> size;          // the size in units; 0: the picture's own, at 100 pixels a unit
+  Repaints<Vec2> size;  // the size in world units; 0: the picture's own size, at 100 pixels for each unit
 
   Vec2 DrawnSize() const;
   Box Bounds() const override;

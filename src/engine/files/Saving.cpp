@@ -104,8 +104,8 @@ bool Take() {
   return true;
 }
 
-// Schedules a save at the start of the next frame. It follows an empty worker job, so that whoever waits for
-// all workers waits for the save, too.
+// Schedules a save at the start of the next frame. It is queued as the result of an empty worker job, so that
+// waiting for all workers includes the save.
 void Wake() {
   if (std::exchange(saver().isAwake, true)) return;
   RunOnWorker({}, [] {

@@ -67,7 +67,7 @@ std::string PrivateFileOf(std::string_view text) {
   // The length of the longest path if every character is percent-encoded.
   constexpr size_t LongestAddress = 3 * 4096;
   std::string_view path = FileOf(text).substr(0, LongestAddress);
-  // Drops everything after a zero byte, because the operating system ignores it, too.
+  // Cuts the path off at a zero byte, because the operating system does the same.
   path = path.substr(0, path.find('\0'));
   if (path.find_first_of("./") == path.npos || !Below(Folders::BuiltIn(), path).empty()) return {};
   const std::string whole = path.starts_with('/') ? std::string(path) : Paths::Join(Folders::Data(), path);

@@ -18,7 +18,8 @@ DESCRIBE_ENUM(Loop, None, Restart, PingPong);
 
 struct TweenOptions {
   float time = 1;
-  float speed = 0;  // the speed in units a second; if above 0, it determines the duration instead of `time`
+  // The speed in world units per second; if above 0, the duration follows from it instead of `time`.
+  float speed = 0;
   float delay = 0;
   Ease ease = Ease::OutQuad;
   Loop loop = Loop::None;

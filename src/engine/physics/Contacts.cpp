@@ -124,8 +124,8 @@ FrameWork contacts(Phase::FixedStep, 20, [] {
   deep.Step();
 });
 
-// True if the shape can receive a touch at this point. Shapes without a component that takes touches exist
-// only for queries by games.
+// True if a touch at this point reaches the shape: a component on its object or on one above handles touches,
+// no CanvasGroup blocks them, and no mask hides the point.
 bool TakesTouch(const HitShape& shape, Vec2 world) {
   return shape.object->GetAbove<PointerTarget>() && CanvasGroup::TakesTouches(*shape.object) &&
          IsInsideMasks(*shape.object, world);

@@ -93,8 +93,8 @@ Gap GapTo(const DeepBox& box, const DeepBox& other) {
     };
     auto [low, high] = range(own);
     auto [otherLow, otherHigh] = range(others);
-    // The gaps between the two boxes along this axis: `back` if the other box lies ahead of this one, `on` if
-    // it lies behind. A gap below 0 means that they overlap.
+    // If `back` and `on` are both below 0, the boxes overlap along this axis. To leave the other box, this
+    // one must move backwards by `-back` or forwards by `-on`.
     float back = otherLow - high, on = low - otherHigh;
     if (std::max(back, on) > widest.width) widest = {std::max(back, on), axis * (back > on ? back : -on)};
   }

@@ -76,7 +76,7 @@ class HitPolygon : public FlatShape {
 // stays the same.
 class DeepBox : public HitShape {
  public:
-  // A width and height of 0 mean the size of the object's picture; a depth of 0 means one unit.
+  // A width and height of 0 stand for the size of the object's picture, a depth of 0 for one world unit.
   Repaints<Vec3> center, size;
   // True while a finger holds the object. Two boxes with depth detect each other only if one of them is held.
   // When it is released, End is not reported.

@@ -14,7 +14,7 @@
 namespace sprout {
 
 // Marks objects that survive scene changes and whose layout fits only one shape of the window, such as the
-// lesson tools. While such an object exists, new scenes keep the size of the scene before.
+// toolbar of mathematics levels. While such an object exists, new scenes keep the size of the previous scene.
 class KeepsSceneSize : public Component {};
 DESCRIBE(KeepsSceneSize);
 

@@ -14,8 +14,8 @@ namespace sprout {
 namespace {
 
 std::function<void(std::string)> problemListener;
-// The tablet layout, while a template is created whose name was requested with the ending "Pad". Otherwise
-// this is empty, and the layout follows from the shape of the screen.
+// Set to the tablet layout while a template is created that was requested as "NamePad" instead of "Name".
+// Otherwise empty: the shape of the screen then decides on the layout.
 std::optional<Layout> forcedLayout;
 
 void Problem(const std::string& file, const std::string& text) {
@@ -91,8 +91,8 @@ class Expansion {
  public:
   Expansion(Layout layout, std::string outermost) : layout(layout), outermost(std::move(outermost)) {}
 
-  // Expands an object of a template. If a template's root object is itself made from another template, it
-  // hands its own parameters (`with`) on to that one, as far as the other one declares them.
+  // Expands an object of a template. If the root object of template A is made from template B, A passes on
+  // those of its parameters (`with`) that B declares, too.
   Record Expand(Record own, const std::string& file, int depth = 0, bool isRoot = true) {
     if (depth > Deepest || ++objects > MostObjects) Refuse();
     Record whole;
@@ -185,7 +185,8 @@ class Expansion {
     return whole;
   }
 
-  // Expands an object's own children, and those that it adds to other objects below it.
+  // Expands the child objects in a description: those in `children`, and those that `change` adds to objects
+  // further down in the tree.
   void ExpandChildren(Record& record, const std::string& file, int depth) {
     if (Value* children = record.Find("children"); children && children->AsList())
       for (Value& child : *children->AsList())

@@ -57,7 +57,7 @@ static int Listen(std::string name, Value listener) {
 }
 static void RemoveListener(int token) {
   const auto twin = Twins().extract(token);
-  // Returns if the listener belongs to the application, because scripts can't remove those.
+  // Does nothing if the listener belongs to the application, because scripts can't remove those.
   if (!twin) return;
   Bus::RemoveListener(token);
   Bus::RemoveListener(twin.mapped());

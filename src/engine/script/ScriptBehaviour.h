@@ -32,8 +32,8 @@ class ScriptBehaviour : public Component, public PointerTarget, public ContactTa
   Value Call(std::string_view method, std::initializer_list<Value> arguments = {}) const;
   // Calls a method that the script's class has inherited, even if the class has its own method of that name.
   Value CallInherited(std::string_view method, std::initializer_list<Value> arguments = {}) const;
-  // Lets tweens, animations, buttons and the device call the script's methods by name, like those of C++
-  // components.
+  // Lets the engine call the script's methods by name, like those of C++ components, for example when a
+  // button is tapped or a tween ends.
   std::optional<Value> CallOther(std::string_view method, std::span<const Value> arguments) override;
   // Pushes the script's instance on the Lua stack. Returns false if `lua` is another interpreter than the
   // script's own. Only for use inside engine/script.

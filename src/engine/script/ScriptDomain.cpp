@@ -133,7 +133,8 @@ std::shared_ptr<ScriptDomain> ScriptDomain::Create(ScriptLimits limits) {
 
 void* ScriptDomain::Allocate(void* domain, void* block, size_t old, size_t size) {
   auto& self = *static_cast<ScriptDomain*>(domain);
-  if (!block) old = 0;  // a new block has no old size; Lua passes the type of its object instead
+  // For a new memory block, Lua passes the type of the object in `old` instead of a size.
+  if (!block) old = 0;
   // When memory is refused, Lua first collects garbage and tries again. A script that catches the error again
   // and again is stopped; until that takes effect, it gets a little extra memory.
   if (size > old && self.used + size - old > self.limits.memory + (self.stopped ? LastMemory : 0)) {

@@ -25,8 +25,8 @@ class Comparison {
     auto* moments = expected["at"].AsList();
     if (!moments || moments->empty()) return differs("no poses are given");
     for (auto& moment : *moments) {
-      // The times in the file of expected poses are rounded, so the exact time is computed from its share of
-      // the animation's length.
+      // The file of expected poses contains rounded times. The exact time is one of the `Moments`, multiplied
+      // by the animation's length.
       float time = Number(moment["time"]);
       for (float part : Moments)
         if (std::abs(part * duration - time) < 0.001f) time = part * duration;

@@ -180,7 +180,8 @@ std::shared_ptr<Skeleton> SkeletonStore::Find(const std::string& name) {
   };
   if (auto known = take()) return known;
   for (auto [skeleton, atlas] : {std::pair{"_ske", "_tex"}, std::pair{"/skeleton", "/texture"}}) {
-    auto data = Known(name + skeleton);  // uses the file's contents if LoadSkeletons has already loaded them
+    // The parsed skeleton file, if LoadSkeletons has already loaded it; otherwise null.
+    auto data = Known(name + skeleton);
     auto text = data ? std::nullopt : ReadText(name + skeleton, true);
     if (text) data = ParseOrLog<SkeletonData>(*text, name + skeleton, 0.01f);
     if (!data) continue;

@@ -49,7 +49,8 @@ class SkeletonStore {
   // Loads a skeleton's pictures from "PATH.json" and "PATH.png" and stores them under a name, by default the
   // one that the JSON file contains. Returns false if that fails.
   bool LoadAtlas(const std::string& path, const std::string& name = {});
-  // Loads all skeletons of a level: reads the files at once, parses them on workers, and then calls `done`.
+  // Loads all skeletons of a level: reads the files before it returns, parses them on workers and then calls
+  // `done`.
   struct Wanted {
     std::string path, name;
   };

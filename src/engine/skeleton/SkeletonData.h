@@ -1,7 +1,7 @@
 #pragma once
 // The contents of a skeleton file. Any number of armatures share them, on any thread, because they never
-// change. Everything is converted to the engine's units: y up, angles anticlockwise in radians, lengths in
-// units, times in frames of the armature. Bones and slots are referred to by index.
+// change. Everything is converted to the engine's conventions: y up, angles anticlockwise in radians, lengths
+// in world units, times in frames of the armature. Bones and slots are referred to by index.
 #include "engine/core/Common.h"
 #include "engine/core/Geometry.h"
 #include "engine/core/Result.h"
@@ -136,7 +136,7 @@ struct ArmatureData {
 
 struct SkeletonData {
   std::string name;
-  float scale = 0.01f;  // the size of a pixel of the skeleton's file in units of the world
+  float scale = 0.01f;  // the size of a pixel of the skeleton's file in world units
   std::vector<ArmatureData> armatures;
   // Finds an armature by name; an empty name means the first one.
   const ArmatureData* Find(std::string_view name) const;

@@ -52,7 +52,7 @@ bool SkeletonPlayer::Advance(float seconds, std::vector<SkeletonMoment>& moments
       changed = true;
     }
   }
-  // Receives the events of armatures inside slots, which nobody needs.
+  // Collects the events of the armatures inside slots, only to ignore them.
   static std::vector<SkeletonMoment> inside;
   for (auto& part : parts) {
     if (part.shown) changed |= part.player->Advance(seconds, inside);

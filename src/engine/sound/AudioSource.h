@@ -16,7 +16,7 @@ class AudioSource : public Component {
   // the sound.
   Asset<Clip> clip;
   float volume = 1;
-  float pitch = 1;  // only 0 and 1 have an effect: 0 pauses the sound, 1 continues it
+  float pitch = 1;  // a pitch of 0 pauses the sound; any higher value plays it unchanged
   bool loop = false, mute = false;
   // True for background music that is recorded as loud as voices: it is played at a fifth of its volume. The
   // built-in music is already recorded that quietly.

@@ -24,7 +24,8 @@ enum class TextFit { None, Width, Height, Both };
 class Text : public Visual, public Arranger, public PointerTarget {
  public:
   Told<std::string> text{this};  // the text to show; it may contain the tags listed in TextLayout.h
-  // The font size in design pixels; on objects without a rectangle, in hundredths of a unit.
+  // The font size in design pixels. If the object is placed freely in the world, 100 of them are one world
+  // unit.
   Told<float> size{this, 30};
   Told<bool> bold{this}, tags{this, true}, wraps{this, true};
   Told<TextAnchor> anchor{this, TextAnchor::MiddleCenter};

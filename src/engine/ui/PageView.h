@@ -9,8 +9,8 @@ namespace sprout {
 class PageView : public Component, public PointerTarget {
  public:
   std::function<void(int)> OnPageChanged;
-  // The speed of the animation that scrolls to a page: it takes 1 / smooting seconds and gets faster towards
-  // its end.
+  // The speed of the animation that scrolls to a page. It takes 1 / `smooting` seconds and gets faster
+  // towards its end.
   float smooting = 4;
   // Lets short drags turn the page: when a drag ends, its length is multiplied by 1 + sensitivity, and the
   // page that is nearest then is shown.

@@ -59,7 +59,8 @@ void PooledList::SetCount(int newCount) {
 }
 
 void PooledList::Refresh(int index) {
-  for (size_t i = 0; i < cells.size(); ++i)  // loops by index, because `bind` may add cells to the list
+  // Loops by index, because `bind` may add elements to the vector `cells`.
+  for (size_t i = 0; i < cells.size(); ++i)
     if (cells[i].index == index && cells[i].object) return Bind(cells[i], index);
 }
 

@@ -76,8 +76,8 @@ void CutAfterMostTags(std::string& html) {
   html.erase(std::ranges::find_if(html, [&](char c) { return c == '<' && ++tags > MostTags; }), html.end());
 }
 
-// Cuts off a style sheet before it gets too expensive. The HTML library copies a selector for each of its
-// parts, and nested brackets once for each level.
+// Cuts off a style sheet that would take too long to parse. The HTML library's time grows with the square of
+// a selector's length and with the depth of nested brackets.
 std::string Affordable(std::string_view css) {
   constexpr int64_t MostCopied = 10'000'000;
   int64_t copied = 0, depth = 0, part = 0;

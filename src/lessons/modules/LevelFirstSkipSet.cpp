@@ -6,8 +6,8 @@
 namespace sprout {
 namespace {
 
-// For each sub-app, the preferences that store whether the child may skip steps of a level. Pinyin and the
-// knowledge courses don't have this setting.
+// For each sub-app, the preferences that store whether the child may skip steps of a level. The pinyin
+// sub-app and the knowledge courses don't have this setting.
 struct SkipKeys {
   AppType app;
   PreferenceKey<int> isChosen, passTeaching;

@@ -55,17 +55,17 @@ class PromptSpeaker : public Component {
 
 class ToolBarSpeaker : public PromptSpeaker {
  public:
-  // Shows the loudspeaker button. If `showWord` is true, it also shows a character from one of the last five
-  // levels: 1 stands for the earliest of these levels, 5 for the latest.
+  // Shows the loudspeaker button. If `showWord` is true, it also shows a Chinese character from one of the
+  // last five levels. `wordIndex` selects the level: 1 is the earliest, 5 the latest.
   void ShowSpeaker(int wordIndex, bool showWord);
   void StopSpeaker() { isStop = true; }
-  void ResetWord();  // removes the character from the loudspeaker button
+  void ResetWord();  // removes the Chinese character from the loudspeaker button
 
  private:
   DESCRIBED;
   void ShowCard(bool shown);
   Ref<Image> imgWord;
-  Ref<Object> wordCard;  // the card on which the character is shown
+  Ref<Object> wordCard;  // the card on the loudspeaker button that shows the Chinese character
 };
 
 class LevelSpell : public PromptSpeaker {

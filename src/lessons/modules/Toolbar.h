@@ -33,8 +33,8 @@ class Toolbar : public Component {
 
   void Start() override;
   void Update() override;
-  // Closes the question whether to leave the level, because the toolbar is hidden when the break begins that
-  // follows the allowed play time.
+  // Called when the toolbar is hidden, for example because the allowed play time is used up. Closes the
+  // question whether to leave the level.
   void OnDisable() override;
 
  private:
@@ -65,9 +65,9 @@ class Toolbar : public Component {
   int passTeaching = 0;
 };
 
-// Returns whether the child may skip a part of a level. `passTeaching` is the parents' choice. 0: not when
-// the level is played for the first time; but as long as no parent has chosen, the child may skip even then.
-// 1: never. 2: always.
+// Returns whether the child may skip a part of a level. `passTeaching` is the parents' choice. 0: only in
+// levels that the child has completed before, or in all levels while no parent has chosen. 1: never. 2:
+// always.
 bool MaySkipModule(int passTeaching, bool isFirstStudy, bool parentHasChosen);
 
 // The dialog in which a parent chooses whether children may skip modules. All sub-apps use it.

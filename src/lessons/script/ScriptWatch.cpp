@@ -42,7 +42,7 @@ void ScriptWatch::Look(ScriptBehaviour& script) {
   const bool wasVisible = std::exchange(isVisible, IsInView(object));
   if (hasMoved || hasOtherChildren) Begin(script);
 
-  // Checked between the following calls, because each of them can destroy the script.
+  // A weak handle, which becomes empty if one of the following calls destroys the script.
   const Ref<ScriptBehaviour> living = &script;
   if (hasMoved) script.Call("OnParentChanged");
   if (living && hasOtherChildren) script.Call("OnChildrenChanged");

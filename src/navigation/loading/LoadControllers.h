@@ -61,7 +61,7 @@ void DropScriptsAndBundles();
 void DropLevelScriptsWith(void (*drop)());
 // Releases the skeletons, scripts and bundles that a level has loaded, then runs `then`.
 void FreeLevelResources(Action then, std::string step = "RemoveResources");
-// Releases skeletons and letter pictures that sub-apps have left in memory. The app centre calls it when it
+// Releases the skeletons and cached glyphs that sub-apps have left in memory. The app centre calls it when it
 // opens. What is visible on the screen is kept.
 void FreeSubAppMemory();
 // Replaces the current scene by another one. `then` runs when the new scene is ready. If the scene can't be

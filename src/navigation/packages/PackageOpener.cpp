@@ -120,7 +120,8 @@ void PackageOpener::DownloadRes(const Package& resInfo) {
   Packages().CreateResPath(resInfo->LevelId);
   if (auto* card = CardOf(resInfo->LevelId)) card->SetDownloading();
   SetStatusText(resInfo->LevelId, "正在下载");
-  // The box must open before the download starts; if the download fails immediately, it closes the box.
+  // The progress box must open before the download starts, because a download that fails immediately closes
+  // the box again.
   if (showsProgress) {
     ShowBox("...");
     cancels = Bus::Listen(MsgConst::StopLevelQueue, [this, resInfo] {
@@ -165,8 +166,8 @@ void PackageOpener::DownloadFailed(const Package& resInfo, const char* message) 
     PlayGame(resInfo->LevelId, resInfo);
 }
 
-// Reduces the number of running downloads. If `showsProgress` is true, only one download runs at a time, so
-// the number becomes 0 even if the download has failed.
+// Reduces the number of running downloads. A failed download still counts as running if
+// `countsFailedDownloads` is true and no progress box is shown.
 void PackageOpener::CountDown(bool hasArrived) {
   if (hasArrived || showsProgress || !kind.countsFailedDownloads) downloadNum = std::max(downloadNum - 1, 0);
 }

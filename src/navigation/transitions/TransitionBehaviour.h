@@ -55,8 +55,8 @@ class TransitionBack : public Component {
   void ClickBack();
 };
 
-// The back button for pinyin's transitions, which appears if loading takes very long. It opens pinyin's home
-// screen.
+// The back button on the loading screens of the pinyin sub-app. It appears if loading takes very long, and
+// opens the home screen of that sub-app.
 class TransitionPinYinBack : public Component {
  public:
   void ClickBack();

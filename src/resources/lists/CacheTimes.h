@@ -75,15 +75,15 @@ class CacheTimes : public Singleton<CacheTimes<Info>> {
   CacheTimes();
   Info& CacheTime();  // returns the times; they are read from their file at the first use
   void SaveConfig();
-  // Asks the server when each list was last changed. `then` is called even if the request fails. Pinyin uses
-  // another request for this.
+  // Asks the server when each list was last changed. `then` is called even if the request fails. The pinyin
+  // sub-app uses another request for this.
   void RequestCacheTime(Action then = {});
 
   // True if a list must be loaded from the server, because it is empty on this device or the server has a
   // newer one.
   bool MustFetch(Time server, bool isEmpty);
-  // Remembers that a list was loaded from the server. `time` is the server's time of change that was known
-  // before the request.
+  // Remembers that a list was loaded from the server. `time` tells when the server had last changed the list,
+  // as far as this was known before the request.
   void SetFetched(Time server, int64_t time);
 
  private:

@@ -1,6 +1,6 @@
 #pragma once
-// Requests about literacy's tests. They load the lists of tests and their packages, store how many levels the
-// child has learned since the last test, and find characters that sound the same.
+// Requests about the tests of the literacy sub-app. They load the lists of tests and their packages, store
+// how many levels the child has learned since the last test, and find characters that sound the same.
 #include "resources/lists/ExamLists.h"
 #include "resources/lists/ListRequest.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-// The list of literacy's tests, and the list of the packages that belong to them.
+// The list of the literacy sub-app's tests, and the list of the packages that belong to them.
 #include "resources/lists/LevelResService.h"
 #include "resources/lists/PicturedListService.h"
 

@@ -1,7 +1,7 @@
 #pragma once
-// The base class for lists of level packages in literacy, English and mathematics. A level has one package
-// for each of its modules. A table for each sub-app describes the modules. If the server names an unknown
-// module, the first row of the table is used.
+// The base class for the lists of level packages in the literacy, English and mathematics sub-apps. A level
+// has one package for each of its modules, which a table for each sub-app describes. If the server names an
+// unknown module, the first row of the table is used.
 #include "resources/lists/ResService.h"
 
 namespace sprout {

@@ -129,7 +129,7 @@ class ResService : public PackageList {
   }
   // Merges the list from the server with the one in memory. Call GetList first, so that the stored list is in
   // memory. `handleInfo` is called for each new package, `handleExistInfo` for each package that was already
-  // known. In literacy, `handleInfo` is used for both if `handleExistInfo` is missing.
+  // known. In the literacy sub-app, `handleInfo` is used for both if `handleExistInfo` is missing.
   void UpdateList(const std::vector<Record>& apiList, Handle handleInfo = {}, Handle handleExistInfo = {}) {
     if (!handleExistInfo && std::derived_from<Record, ResInfo>) handleExistInfo = handleInfo;
     if (!apiList.empty()) {

@@ -3,8 +3,8 @@
 // same file name is loaded from another folder, for example that of the next level, it replaces the first
 // one. After each loading, a message with the bundle's path is sent on the message bus.
 //
-// There are four registries: pinyin has one for bundles with scenes and one for bundles with resources, and
-// the other sub-apps share another two of these kinds.
+// There are four registries: one for scenes and one for other resources in the pinyin sub-app, and the same
+// two for all other sub-apps.
 #include <functional>
 #include <map>
 #include <memory>

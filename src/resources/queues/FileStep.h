@@ -16,7 +16,7 @@ class FileStep : public PackageStep {
  protected:
   virtual bool IsAlwaysThere() const { return false; }
   virtual std::string MissingText() const { return "未找到" + itemName + "，点击后重新下载"; }
-  // `itemName` is the name of the file's contents in error messages for the user.
+  // `itemName` names the file in error messages for the user, for example "the book".
   const std::string checkFile, itemName;
 };
 

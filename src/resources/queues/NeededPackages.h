@@ -40,8 +40,9 @@ std::vector<NeededPackage> PackagesOf(List& levels, int levelId,
   return packages;
 }
 
-// Selects the steps of literacy or those of English. English steps send no error reports. They also unpack
-// packages that are already unpacked, because the unpacking step looks for updates.
+// The steps that get packages ready differ between the literacy and the English sub-app. The English ones
+// send no error reports. They also unpack packages that are already unpacked, because the unpacking step
+// looks for updates.
 enum class StepFamily { Literacy, English };
 
 // Creates the steps that get the packages ready. All packages are downloaded first and then unpacked.

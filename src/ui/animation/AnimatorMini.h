@@ -117,7 +117,7 @@ class AnimatorMini : public Component {
 // Marks an object in the scene file as a state of the AnimatorMini on its parent.
 class StateLabel : public Component {
  public:
-  int motion = 0;  // the animation of the state, whose name is a number
+  int motion = 0;  // the number that is the name of the state's animation
   bool loop = false;
   float time_scale = 1;
   struct StateLabelInternal {

@@ -27,7 +27,7 @@ class ClipEvent : public Component {
  public:
   Ref<AudioSource> player;
   float time = 0;  // the length in seconds of the sound that was played last
-  // 0 also plays the entries in the second language; any other value plays only the first language.
+  // The languages to play. 0: both; any other value: only the first one.
   int language_type = 0;
   std::vector<ClipEventProperty> properties, properties_ch;
   Action Run = [this] { Play(); };

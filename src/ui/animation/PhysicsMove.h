@@ -10,8 +10,8 @@ namespace sprout {
 class PhysicsMove : public Component {
  public:
   struct PointArgs {
-    Action callback;  // called when the object has reached the point
-    Vec3 position;    // the position of the point in the world
+    Action callback;  // called when the object has reached this point of its flight
+    Vec3 position;    // the world position of this point of the flight
   };
   // Half of the object's speed on its way to the first point, in world units per second.
   float _1acceleration = 5;

@@ -6,8 +6,9 @@
 
 namespace sprout {
 
-// A component on the moved object that waits until a tween's duration is over. If several are waiting on one
-// object, the first that finishes removes the oldest of them.
+// A component on the moved object that waits until the tween's duration is over. When one of several such
+// components has finished, the oldest is removed. If that one was still waiting, its callback is never
+// called.
 class _ResumableTaskAdaptor : public Component {};
 
 namespace TweenPlugin {

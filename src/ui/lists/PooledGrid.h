@@ -75,8 +75,8 @@ class PooledGrid : public Component {
 // A list that is scrolled vertically.
 class UIVertical : public PooledGrid {
  public:
-  // An object that InitListB and CleanButton move to a fixed position and size. Without it, they scroll the
-  // list to its start.
+  // The object in the scroll view that contains the list. InitListB and CleanButton reset its position and
+  // size. If this field is empty, they only scroll the list to its start.
   Ref<Object> Content;
 
   // Called when an item is tapped; the item is also marked as selected. The callback receives the text of the
@@ -89,7 +89,8 @@ class UIVertical : public PooledGrid {
   void InitTrainingList(int count, UpdateListItemEvent updateItem) { InitList(count, std::move(updateItem)); }
   // Shows a list of films. With `isShowAll`, every entry gets an item of its own.
   void InitListForVideo(int count, int columnCountNum, UpdateListItemEvent updateItem, bool isShowAll);
-  // Marks the item `eventargs` as selected; `name` is the text that the marker shows.
+  // Marks the item `eventargs` as selected: places the object `ButtonSelect` on it, which shows the text
+  // `name`.
   void clickType(Object* eventargs, const std::string& name);
   void CleanButton();  // destroys all items of the list
 
