@@ -59,8 +59,9 @@ std::string PortraitAt(Call& call, const std::string& address) {
   return size < 0 || size > LargestPortrait ? "" : "~" + address.substr(at);
 }
 
-// The portraits that learners can choose, in all sub-apps. Literacy knows two of them by number, pinyin ten,
-// and the others only the first. Portraits without a number are stored by their web address.
+// The portraits that learners can choose in all sub-apps. Clients name some of them by number: two in the
+// literacy sub-app, ten in the pinyin sub-app, one in the others. Portraits without a number are stored by
+// their web address.
 Value::List OfferedPortraits(Call& call) { return call.catalogue.Rows(Literacy, "v1/user/avatar-list"); }
 
 std::string ForAll(Call& call, const std::string& portrait) {
@@ -166,7 +167,7 @@ std::optional<Answer> HoldBack(Call& call, int64_t account) {
 // provider is unknown or if the request has no identifier.
 std::string ProviderIdentity(Call& call) {
   std::string type = call.Has("sns_type") ? call.Text("sns_type") : call.Text("type");
-  // Pinyin has its own name for this login provider.
+  // the pinyin sub-app's name for the login provider "corbalent"
   if (type == "kdv") type = "corbalent";
   if (!std::ranges::count(Providers, type)) return "";
   for (const char* field : {"openid", "unionid", "uid"})
@@ -231,7 +232,7 @@ Answer LoginAsGuest(Call& call) {
   const int64_t own = call.Has("token") ? call.store.AccountWithToken(call.Text("token")) : call.account;
   const bool isLoggedIn = own && own == call.store.AccountWith("device:" + call.device);
   const int64_t known = isLoggedIn ? own : GuestWithoutNumber(call);
-  // Among guests, only those of pinyin can be asked for the number of an identity card.
+  // Of all guests, only those of the pinyin sub-app can be asked for an identity card number.
   if (auto held = HoldBack(call, known)) return *held;
   const int64_t account = known ? known : NewAccount(call);
   if (!account) return TooManyAccounts;

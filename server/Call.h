@@ -123,12 +123,12 @@ struct Endpoint {
   Answer (*handle)(Call&);
   // An argument for `handle`, such as the name of a list, so that several endpoints can share this function.
   std::string_view about = {};
-  // The name by which clients ask when the list of this endpoint was last changed.
+  // The name of this endpoint's list in the reply that tells clients when each list was last changed.
   std::string_view change = {};
   unsigned rules = 0;
 
   // Returns true if the back end has this endpoint. Sub-apps that are added later have the same endpoints as
-  // mathematics.
+  // the mathematics sub-app.
   bool IsAt(BackEnd backEnd) const { return backEnds & (backEnd < FirstLater ? backEnd : Math); }
 };
 enum EndpointRules : unsigned {

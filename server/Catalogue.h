@@ -1,8 +1,6 @@
 #pragma once
-// The lists and files that the server offers to clients. They come from the content folder. A list is a JSON
-// file with an array of rows. A text in a row that begins with "~/" names a file of the folder, and is
-// replaced by the file's address. This address contains a hash of the file's contents, so that clients can
-// check what they have downloaded.
+// The lists (JSON files) and other files that the server offers to clients. In a list, "~/NAME" stands for
+// the address of the file NAME, which contains a hash of the file's contents.
 #include <map>
 #include <memory>
 #include <string>
@@ -14,9 +12,9 @@ namespace sprout::server {
 
 class Catalogue {
  public:
-  // `place` is the server's address. If it has changed since the last run, lists that contain addresses of
-  // files count as changed. If the folder "content" in `dataFolder` has a file of the same name as
-  // `contentFolder`, the file in `dataFolder` is used.
+  // `place` is the server's address; if it has changed, lists that contain addresses of files count as
+  // changed. A file in the subfolder "content" of `dataFolder` replaces the file with the same name in
+  // `contentFolder`.
   Catalogue(std::string contentFolder, const std::string& dataFolder, std::string place, Store& store);
 
   // Returns a list as JSON text; "[]" if it doesn't exist. Addresses of files still begin with "~/", which is

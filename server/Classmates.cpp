@@ -56,7 +56,8 @@ Answer GetTrainings(Call& call) {
   return {.data = std::move(levels)};
 }
 
-// Returns the cups that a learner has won in pinyin: one for each lesson whose game was completed.
+// Returns the cups that a learner has won in the pinyin sub-app: one for each lesson whose game was
+// completed.
 Answer GetCups(Call& call) {
   Value::List cups;
   for (const Store::Row& row : call.store.Rows(call.account, Lessons))

@@ -82,7 +82,7 @@ class Connection {
   bool isKnown = false;
 
   std::string received;
-  // The end of the headers was already searched in this many bytes of `received`.
+  // How many bytes of `received` were already searched for the end of the headers.
   size_t searched = 0;
   Head head;
   std::string body;

@@ -88,8 +88,8 @@ void Connections::MoveBytes() {
         return entry.connection->IsSilent();
       });
     for (const epoll_event& event : std::span(happened).first(static_cast<size_t>(std::max(count, 0)))) {
-      // Copies the number, because the operating system doesn't align this field, and C++ allows no reference
-      // to it then.
+      // Copies the connection's number out of the epoll event, because C++ allows no reference to a field of
+      // this packed structure.
       const uint64_t id = event.data.u64;
       if (id == Arrivals) Accept();
       else if (id == Alarm) TakeAnswers();
@@ -189,7 +189,6 @@ void Connections::TakeAnswers() {
   }
 }
 
-// Reserves memory for the body of a request or for a response. Small ones don't count.
 bool Connections::Reserve(Entry& entry, int64_t memory) {
   if (entry.memory) memoryShares.GiveBack(entry.connection->address, entry.memory);
   entry.memory = memory > LargestHead ? memory : 0;

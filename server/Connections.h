@@ -18,7 +18,7 @@
 
 namespace sprout::server {
 
-// The two functions that decide about requests and answer them. They are called on any thread of the pool.
+// The functions that check and answer requests. Several threads call them at the same time.
 struct Service {
   // Checks the headers of a long request. Returns nothing if the client may send the body, otherwise a
   // response that refuses it.

@@ -1,5 +1,5 @@
 #pragma once
-// What clients need to enter the server: the socket that accepts connections, the TLS settings, and the
+// What clients need to connect to the server: the socket that accepts connections, the TLS settings, and the
 // password.
 #include <openssl/ssl.h>
 

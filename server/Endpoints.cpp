@@ -23,7 +23,8 @@ namespace {
 // Accepts a report for statistics without storing it. Clients ignore the answer, or only check that there is
 // one.
 Answer Noted(Call&) { return {.data = "success"}; }
-// Accepts a report for statistics from pinyin, which would repeat it after any other answer than "1".
+// Accepts a report for statistics from the pinyin sub-app, which would repeat it after any other answer than
+// "1".
 Answer Counted(Call&) { return {.data = "1"}; }
 
 // Returns whether a learner has already seen the introduction to a sub-app. The app centre, the screen on
@@ -210,7 +211,7 @@ constexpr Endpoint Table[] = {
     {Knowledge, 'G', "v1/progress/clear", ClearCourses, {}, {}, Own | Saves},
     {Knowledge, 'G', "v1/share/item-data", GetShare, {}, {}, Own},
 
-    // Requests about pinyin's trainings, cups and classmates.
+    // Requests about the pinyin sub-app's trainings, cups and classmates.
     {Pinyin, 'P', "v1/train/save", SaveTrainings, {}, {}, Own},
     {Pinyin, 'G', "v1/train/query", GetTrainings, {}, {}, Own},
     {Pinyin, 'G', "v1/user/medal", GetCups, {}, {}, Own},

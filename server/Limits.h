@@ -56,10 +56,9 @@ constexpr int DevicesOfGuest = 100;
 constexpr int64_t PlaceLasts = 90 * 86400;
 constexpr size_t LongestDevice = 200, LongestIdentity = 4000;
 
-// Limits for a day. GuessesForNumber counts the wrong codes that are entered for a phone number,
-// MessagesForNumber the text messages to it. Both apply to each device that has used the number before. All
-// other devices together have twice as much, because a caller can invent any number of devices, and a single
-// network address can use up only half of that.
+// Limits for a day and phone number: wrong codes (GuessesForNumber) and text messages (MessagesForNumber).
+// They apply to each device that has used the number before; all other devices together may use twice as
+// much.
 constexpr int GuessesForNumber = 10, MessagesForNumber = 10, MessagesForDevice = 20;
 constexpr int64_t UploadsForAddress = int64_t(2) << 30;
 

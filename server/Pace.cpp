@@ -6,9 +6,8 @@
 
 namespace sprout::server {
 
-// Each time the limited action happens, it takes up a period of `seconds` seconds, one after the other.
-// Returns the end of the last period. The action is allowed again if a whole period fits between this time
-// and now.
+// Returns a time that moves forward by `seconds` seconds with each use of the limited action. A use is
+// refused if it would move this time into the future.
 int64_t Pace::UsedUntil() const {
   const int64_t now = time(nullptr);
   return std::clamp<int64_t>(atoll(call.store.Recall(key).c_str()), now - atOnce * seconds, now);

@@ -26,9 +26,8 @@ bool IsDeviceOfNumber(Call& call) {
   return account && call.store.KnowsDevice(account, call.device);
 }
 
-// Returns the counters for daily limits that apply to a request about a phone number. Each device on which
-// the number was used before has a counter of its own. All other devices share one, and a single network
-// address can use up only half of it. So strangers can't lock a family out.
+// Returns the daily counters that apply to a request about a phone number. Each device that has used the
+// number before has a counter of its own, so that strangers can't lock a family out.
 std::vector<DailyCount> CountsForNumber(Call& call, std::string_view what, int64_t most) {
   const std::string key = fmt::format("{} {}", what, call.Text("mobile"));
   if (IsDeviceOfNumber(call)) return {{call, fmt::format("{} on {}", key, call.device), most}};

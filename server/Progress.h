@@ -5,13 +5,13 @@
 
 namespace sprout::server {
 
-// These functions work with one of the learner's lists. The endpoint's field `about` names the list.
+// The endpoint's field `about` names the learner's list with which the next four functions work.
 Answer GetRows(Call& call);
-// Saves a row of the list, which was sent as form fields.
+// Saves a row of a learner's list; the request has the row as form fields.
 Answer SaveRow(Call& call);
-// Saves several rows of the list, which were sent as a JSON array.
+// Saves several rows of a learner's list; the request has them as a JSON array.
 Answer SaveRows(Call& call);
-// Clears the list, and other lists that depend on it.
+// Clears a learner's list, and other lists that depend on it.
 Answer ClearRows(Call& call);
 // Resets the learner's progress in all lessons. Returns how many more times this is allowed.
 Answer ResetLessons(Call& call);

@@ -117,7 +117,7 @@ bool Store::HasRoom(int64_t account, std::string_view list) {
   constexpr std::string_view Size =
       "select sum(length(item) + length(value) + 32) from lists where account = ?";
   const int64_t size = FirstInt(Ask(fmt::format("{} and list = ?", Size), account, list));
-  // Accepts a short list without measuring the other lists of the learner, which would take longer.
+  // A short list is accepted at once, because adding up the sizes of all the learner's lists takes longer.
   if (size <= RoomOfList / 10) return true;
   return size <= RoomOfList && FirstInt(Ask(Size, account)) <= RoomOfAccount;
 }

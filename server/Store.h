@@ -49,7 +49,7 @@ class Store {
   };
   std::vector<Row> Rows(int64_t account, std::string_view list);
   bool Has(int64_t account, std::string_view list, const Value& item);
-  // Returns how many accounts have this item in their list.
+  // Returns how many accounts have a row with the key `item` in their list `list`.
   int64_t Owners(std::string_view list, const Value& item);
   Record Find(int64_t account, std::string_view list, const Value& item);
   void Save(int64_t account, std::string_view list, const Value& item, const Record& value);

@@ -69,7 +69,7 @@ class MakersReturn : public Component {
     Time::SetScale(1);
     LoadingCtrl::getInstance().RemoveScene();
     LoadingCtrl::getInstance().IsLoading = false;
-    // Also removes message boxes and loading screens that are still open.
+    // Removes message boxes and loading screens that are still open.
     SwitchTo(AppType::Chinese, UiChange::Always);
     Scenes::Load("MakersScene");
   }

@@ -38,8 +38,8 @@ std::string refusal, refusedToken;
 
 class Literacy : public SubAppBehaviour {
  public:
-  // Opens literacy. It needs no login of its own, because the login to the app centre also counts for
-  // literacy.
+  // Opens the literacy sub-app. It needs no login of its own, because the login to the app centre also counts
+  // for it.
   void Enter(std::shared_ptr<SubAppEntry> entry) override {
     if (Membership.IsTooManyDevice())
       entry->Refuse(TooManyDevicesMessage(std::to_string(Membership.UserId())));
@@ -91,8 +91,8 @@ class Literacy : public SubAppBehaviour {
   }
 };
 
-// Describes how the learner logs in to literacy. With the account of a tablet's manufacturer there is nothing
-// to do, because the app centre logs such learners in to literacy first.
+// Describes how the learner logs in to the literacy sub-app. With the account of a tablet's manufacturer
+// there is nothing to do, because the app centre has already logged such learners in.
 SubAppAccount AccountOfLiteracy() {
   SubAppAccount account = AccountWith<UserDal, Membership>;
   account.logIn = [](const std::string& mobile, SubAppAccount::Stays stays, Action done) {

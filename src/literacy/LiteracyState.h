@@ -1,5 +1,6 @@
 #pragma once
-// Variables through which literacy's screens pass information to each other. They are never saved.
+// Variables through which the literacy sub-app's screens pass information to each other. They are never
+// saved.
 #include <string>
 
 namespace sprout::ApplicationUtil {

@@ -1,5 +1,5 @@
 #pragma once
-// Variables through which pinyin's screens pass information to each other.
+// Variables through which the pinyin sub-app's screens pass information to each other.
 #include "platform/AppConst.h"
 #include "platform/PreferenceKey.h"
 

@@ -1,6 +1,6 @@
 #pragma once
-// Connects pinyin with the rest of the application: its calls to the device, its login, and how it is opened.
-// Also holds data that pinyin's screens share, such as a lesson's coins and the learner's profile.
+// Connects the pinyin sub-app with the rest of the application: its calls to the device, its login, and how
+// it is opened. Also holds data that its screens share, such as a lesson's coins and the learner's profile.
 #include <functional>
 #include <memory>
 #include <optional>
@@ -25,19 +25,22 @@ class SpellMergeManager {
 
   static SpellMergeManager& getInstance();
 
-  // Prepares pinyin when the application starts, after the parents have accepted the user agreement.
+  // Prepares the pinyin sub-app when the application starts, after the parents have accepted the user
+  // agreement.
   void SpellGmInit();
-  void GenAndroidObject();  // asks whether the device has a programming interface of its own for pinyin
+  // Asks whether the device has a programming interface of its own for the pinyin sub-app.
+  void GenAndroidObject();
   void StartBegin();
 
-  // Prepares pinyin: exchanges settings with the device, such as the shape of the screen, and creates
-  // pinyin's folders.
+  // Prepares the pinyin sub-app: exchanges settings with the device, such as the shape of the screen, and
+  // creates the sub-app's folders.
   void Init();
-  void SpellInit();                     // opens pinyin without a login
-  void SetPlaySpell(std::string type);  // `type` is "1" when the child enters pinyin, and "0" when it leaves
+  void SpellInit();  // opens the pinyin sub-app without a login
+  // `type` is "1" when the child enters the pinyin sub-app, and "0" when it leaves.
+  void SetPlaySpell(std::string type);
   std::string PlayType = "0";
 
-  // logs in to pinyin and opens it; the play time starts when the login has succeeded
+  // logs in to the pinyin sub-app and opens it; the play time starts when the login has succeeded
   void LoginSwitch(std::shared_ptr<SubAppEntry> entry);
 
   void LoginOut();       // logs the learner out of all sub-apps
@@ -56,7 +59,7 @@ class SpellMergeManager {
   // The members below describe the running pinyin lesson.
   void AddSkipVideo(std::string name) { skipVideoList.push_back(std::move(name)); }
   void AddGoldCoin(int num) { CurrGetGoldNum += num; }
-  // Loads the lesson's script; a message on the bus then tells whether this has succeeded.
+  // Loads the lesson's script. A message on the message bus then tells whether this has succeeded.
   static Task LoadAssembly();
   // Tells the server once a day, for statistics, that a pinyin lesson was played.
   void StatisticsCourseClick();
@@ -78,11 +81,11 @@ class SpellMergeManager {
 
   void LoadFreeLessonScene();
 
-  // Calls a function of the device's programming interface for pinyin. If there is no such interface, calls
-  // the device's general function with this name.
+  // Calls a function of the device's programming interface for the pinyin sub-app. If there is no such
+  // interface, calls the device's general function with this name.
   Value Call(std::string_view method, std::span<const Value> arguments = {}) const;
-  // Calls a function of the device's programming interface for pinyin; returns null if there is no such
-  // interface.
+  // Calls a function of the device's programming interface for the pinyin sub-app; returns null if there is
+  // no such interface.
   Value CallBridge(std::string_view method, std::span<const Value> arguments = {}) const;
 
   bool IsSpellGmInit = false;

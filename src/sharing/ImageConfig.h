@@ -9,7 +9,7 @@ namespace sprout {
 
 class ImageConfig : public Component {
  public:
-  // Returns the list of the current scene; null if it has none.
+  // Returns the list of pictures of the current scene; null if the scene has none.
   static ImageConfig* getInstance();
   void Awake() override;
 

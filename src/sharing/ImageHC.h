@@ -47,7 +47,7 @@ class LearnerPoster : public PosterComposer {
   Task AwaitAvatar(Action compose, std::shared_ptr<SharedPicture> coming);
 };
 
-// The poster of literacy. It is kept in memory and not saved as a file.
+// The poster of the literacy sub-app. It is kept in memory and not saved as a file.
 class ImageHC : public LearnerPoster {
  public:
   void SyntheticGameShareImage(Asset<Picture> bg) override;

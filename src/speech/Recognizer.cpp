@@ -47,10 +47,8 @@ std::unique_ptr<Recognizer> Recognizer::Load() {
   auto dictionary = ReadFile(Dictionary);
   if (!Sphinx().isThere || !dictionary) return nullptr;
   Sphinx().err_set_logfp(nullptr);
-  // Settings that make the scores of two recognitions of the same recording comparable. By default,
-  // PocketSphinx skips unlikely sounds, and each score is relative to the best sound that was computed;
-  // "-compallsen" computes all sounds. With the wide beams, a sentence gets a score even if the child has
-  // said something else.
+  // Settings that make the scores of two recognitions of a recording comparable. "-compallsen" scores all
+  // sounds, not only likely ones; the wide beams (search limits) let even a wrong sentence get a score.
   cmd_ln_t* settings = Sphinx().cmd_ln_init(
       nullptr, Sphinx().ps_args(), 1, "-hmm", AcousticModel, "-compallsen", "yes", "-topn", "2",
       "-allphone_ci", "yes", "-remove_silence", "no", "-bestpath", "no", "-wip", "1", "-silprob", "1",

@@ -17,12 +17,11 @@ using Segments = std::vector<Recognizer::Segment>;
 // The speech recogniser was trained with the voices of adults. For children's voices, the recording is also
 // tried at these slower speeds, and the best score counts.
 constexpr double Warps[] = {1, 1.2};
-// If a recording reaches this score, it isn't tried at slower speeds any more.
+// A recording with at least this score isn't also tried at slower speeds, which are for children's voices.
 constexpr int Excellent = 90;
-// The recogniser says how well the recording matches the expected words, and how well it matches the best
-// sequence of any speech sounds. The score loses so many points for each unit of difference between the two.
-// Measured with sentences of the courses: correct ones lose up to 25 units in each 10 ms, wrong ones 40 or
-// more.
+// The score loses this many points for each unit by which the expected words match the recording worse than
+// the best sequence of any sounds. On average, correctly said sentences match up to 25 units worse, wrong
+// ones 40 or more.
 constexpr double PointsPerLoss = 1.7;
 // The least length of speech that gets a score, in units of 10 ms.
 constexpr int LeastSpoken = 8;

@@ -190,7 +190,8 @@ double WaitingIn(AppType app, std::string_view home, const char* level = nullptr
                  const char* lesson = nullptr) {
   TestRun run("MainNewScene", true);
   Reach("MainNewScene", 2);
-  // Literacy begins with a question to the parents. It is marked as answered, so that it doesn't appear.
+  // The literacy sub-app begins with a question to the parents. It is marked as answered, so that it doesn't
+  // appear.
   UserDefaultKey::IsMainFirstSkip.Set(1);
   EnterSubApp(app);
   // Runs long enough for the introductory video to end.

@@ -119,7 +119,8 @@ void Checker::CheckTemplate(std::string bytes, const std::string& name) {
   for (const Area& size : Sizes) {
     Window::Resize(size.width, size.height);
     Building neverWoken;
-    // Creates the objects with the layout for the current size of the window, either for phones or for pads.
+    // Creates the objects of the scene or template, with the layout for the current size of the window (phone
+    // or pad).
     std::vector<Object*> roots = isScene ? (*file)->CreateAll() : std::vector{(*file)->Create()};
     for (Object* root : roots) {
       CheckScripts(*root, name);

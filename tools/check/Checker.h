@@ -31,8 +31,8 @@ class Checker {
   void Complain(const std::string& fault);
 
   std::function<void(const std::string&)> tell;
-  // Tells the function that receives log messages whether this checker still exists. This function can't be
-  // removed from the log, so it does nothing afterwards.
+  // Exists as long as this checker. The function that receives log messages can't be removed from the log, so
+  // it uses this to notice that the checker is gone.
   std::shared_ptr<bool> alive = std::make_shared<bool>();
   std::set<std::string> told;
   ScriptDomain* scripts = nullptr;  // the scripts of the level module that is being checked

@@ -48,7 +48,8 @@ Literals::Literals(const std::vector<std::string>& builtInFiles) {
 }
 
 bool Literals::HasFile(const std::string& path) const {
-  // The file for phones can also contain the layout for pads.
+  // A scene or template for pads may have no file of its own, because the file for phones can also contain
+  // its layout.
   for (std::string_view pad : {"_pad", "_Pad", "Pad"})
     if (path.ends_with(pad) && HasFile(path.substr(0, path.size() - pad.size()))) return true;
   return files.contains(LowerCase(path)) || files.contains(LowerCase(path + "_ske"));

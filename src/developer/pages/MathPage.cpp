@@ -4,7 +4,7 @@
 
 namespace sprout {
 
-// Opens mathematics as a link in a partner's application does.
+// Opens the mathematics sub-app as a link in a partner's application does.
 static Action EntersWith(const char* pageAction) {
   return [pageAction] {
     ApplicationUtil::KdvPageAction = pageAction;

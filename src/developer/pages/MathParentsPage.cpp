@@ -1,5 +1,5 @@
-// Rows of the developers' menu for mathematics: the pages of its settings, and options for people who make
-// quizzes.
+// Rows of the developers' menu for the mathematics sub-app: the pages of its settings, and options for people
+// who make quizzes.
 #include "accounts/identity/RealNameManager.h"
 #include "developer/MakersMenu.h"
 #include "engine/scene/Scenes.h"

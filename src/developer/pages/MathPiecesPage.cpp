@@ -1,4 +1,4 @@
-// Rows of the developers' menu for parts of mathematics that no screen uses.
+// Rows of the developers' menu for parts of the mathematics sub-app that no screen uses.
 #include "developer/MakersMenu.h"
 #include "engine/core/World.h"
 #include "math/home/RocketFlyControl.h"

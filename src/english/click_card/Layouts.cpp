@@ -80,7 +80,8 @@ void LayoutManager::Start() {
 void LayoutManager::ShowGuide() {
   Create("LeadCommon/lead_obj")->SetName("lead_obj");
   constexpr int Shape = static_cast<int>(ShadowBakeLigthType::rectangle2);
-  // sets the spotlight's size so that it isn't larger than the card
+  // The screen gets dark except for the card that the child should tap. With this size, the lit area isn't
+  // larger than the card.
   ShadowBake::_instance()->cookie[Shape].size = {0.25f, 0.28f};
   ShadowBake::_instance()->SpotWhat(anim_obj[0], Shape, 110, 15);
   ClipManager::_instance->player->Play(EnterClipManager::ProxyFace()->clips[0]);

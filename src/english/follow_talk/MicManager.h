@@ -48,7 +48,7 @@ class MicManager : public ScenePart<MicManager> {
   void Marking();
   Task AskAgain();
   Task Reward(Outcome outcome);
-  void Save(bool isDone = true);  // false: nobody has said the sentence
+  void Save(bool isDone = true);  // `isDone` tells whether the child has said the sentence
   void ShowIdle();
   void StopWaiting();
   void SetRing(float share);

@@ -18,8 +18,8 @@ class UIFixed : public Component {
 class UIFollowed : public Component {
  public:
   Ref<Object> target, UI;
-  // the distance between the element and the scene's object, in units; it is subtracted from the object's
-  // position
+  // the distance between the element and the scene's object, in world units; it is subtracted from the
+  // object's position
   Vec2 offset;
 
   void Start() override { Update(); }

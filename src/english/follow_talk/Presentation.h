@@ -14,7 +14,7 @@ namespace sprout::FollowTalk {
 class PanelManager : public ScenePart<PanelManager> {
  public:
   Vec2 left, right, top, bottom, center;
-  float speed = 1;  // how fast the panel with the sentence moves, in units per second
+  float speed = 1;  // the speed of the panel with the sentence, in world units per second
 
   void SetLeft() { Place(left); }
   void SetRight() { Place(right); }

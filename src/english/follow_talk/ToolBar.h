@@ -25,7 +25,9 @@ class ToolBarProcessManager : public ScenePart<ToolBarProcessManager> {
  public:
   std::vector<Ref<Object>> obj;
   Object* Find(size_t index) const { return obj.at(index); }
-  void Next(bool isDone);  // a sentence that was passed over in silence keeps its empty marker
+  // Moves on to the next sentence. `isDone` tells whether the child has said the previous one; if not, its
+  // mark stays empty.
+  void Next(bool isDone);
   void Start() override { ShowCurrent(); }
 
  private:

@@ -27,7 +27,8 @@ class EnglishMainNewView : public Component {
   void EnglishMainBack();
   void CloseGuideVideo();
 
-  // Points at the button of the free class; this hint can only be started from the developers' menu.
+  // Points at the button that opens the choice of sub-apps. This hint can only be started from the
+  // developers' menu.
   Task IEGuideMaskClick();
 
   void Awake() override;

@@ -1,5 +1,5 @@
 #pragma once
-// Preferences that decide whether the English home points at the button of the free class.
+// Preferences that decide whether the English home points at the button that opens the choice of sub-apps.
 #include "platform/PreferenceKey.h"
 
 namespace sprout::FreeClassHint {

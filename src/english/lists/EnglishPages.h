@@ -1,6 +1,6 @@
 #pragma once
 // Two views with pages to scroll: the lessons on the English home, and the pages of an English picture book.
-// The pages of a book can also be turned by messages on the bus.
+// Messages on the message bus can also turn the pages of a book.
 #include "engine/core/Bus.h"
 #include "engine/ui/PageView.h"
 #include "ui/lists/PageScrollView.h"

@@ -28,9 +28,8 @@ class EnglishStudyProgressService : public ProgressStore<EnglishStudyProgressInf
 
   // Returns the first lesson whose main part isn't finished; all later lessons are locked.
   int StudyingLevel() const;
-  // Returns the stored progress of the first lesson that was begun but not finished. If there is none,
-  // returns an empty progress of lesson 1, or that of the last lesson if everything is finished. `isComplete`
-  // can replace the rule for a finished lesson.
+  // Returns the stored progress of the first unfinished lesson; if there is none, that of the last lesson or
+  // an empty one for lesson 1. `isComplete` tells which lessons are finished; by default, `IsStudied` does.
   Level GetCurrentStudy(const std::function<bool(const Level&)>& isComplete = {}) const;
   Level GetCurrentStudyBook() const;
   Level GetCurrentStudyAssessment() const;

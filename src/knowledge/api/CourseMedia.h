@@ -36,18 +36,17 @@ Task FetchMedia(std::string uri, MediaRules rules, std::function<void(Asset<T>)>
 // this picture.
 Task RequestLevelPng(Ref<Image> image, std::string uri, std::function<void(const Picture&)> action = {});
 
-// A list of downloaded pictures or sounds. Each file has a fixed place (slot) in the list, so the files may
-// arrive in any order. A copy of the list shares the slots of the original. Downloads for an older list don't
-// change a newly created one.
+// A list of downloaded pictures or sounds in which each file has a fixed place, so the files may arrive in
+// any order. Copies of the list share its files.
 template <class T>
 class SlotList {
  public:
-  Asset<T> At(int slot) const;  // returns the file in a slot; null if it hasn't arrived yet
-  // Returns whether the file for a slot has arrived or its download has failed three times.
+  Asset<T> At(int slot) const;  // returns the file at the place `slot`; null if it hasn't arrived yet
+  // Returns whether the file for the place `slot` has arrived or its download has failed three times.
   bool IsSettled(int slot) const { return slots->contains(slot); }
   void Put(int slot, Asset<T> media) const { (*slots)[slot] = std::move(media); }
-  // Downloads a file into a slot, unless the slot is already filled. Calls `settled` once, when the file has
-  // arrived or its download has failed three times.
+  // Downloads a file and puts it at the place `slot`, unless that place is already filled. Calls `settled`
+  // once, when the file has arrived or its download has failed three times.
   Task Fetch(int slot, std::string uri, MediaRules rules, Action settled = {}) const;
 
  private:

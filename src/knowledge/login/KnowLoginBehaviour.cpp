@@ -1,4 +1,4 @@
-// The start screen of the edition with only the knowledge courses. It has one large start button, the version
+// The start screen if only the knowledge courses are installed. It has one large start button, the version
 // number, and links for parents.
 #include "accounts/Membership.h"
 #include "accounts/centre/CommonMergeManager.h"

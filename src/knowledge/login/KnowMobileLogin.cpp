@@ -1,6 +1,5 @@
-// The login dialog of the edition with only the knowledge courses. Parents can log in with a phone number and
-// a text message, as a guest, through the phone's carrier, or with an account of the tablet's maker. The
-// device sends the result to the object "KnowMobileLogin".
+// The login dialog if only the knowledge courses are installed. Parents can log in with a phone number and a
+// text message, as a guest, through the phone's carrier, or with an account of the tablet's maker.
 #include "accounts/consent/AgreementSelect.h"
 #include "accounts/login/CaptchaButton.h"
 #include "accounts/login/LoginProvider.h"

@@ -1,8 +1,6 @@
 #pragma once
-// Controls the scene of the knowledge courses. Three menus show the albums, the courses of an album, and the
-// three stages of a course. A running stage or the report covers them. MainProcess.cpp starts the scene, and
-// handles going back and the buttons at the side. MainProcessMenus.cpp contains the menus, and
-// MainProcessStages.cpp the stages.
+// Controls the scene of the knowledge courses, with its menus of albums, courses and stages. A running stage
+// or the learning report covers the menus.
 #include "knowledge/player/CardStrip.h"
 #include "knowledge/report/ReportPerformance.h"
 #include "knowledge/stages/IPerformance.h"

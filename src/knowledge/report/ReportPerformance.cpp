@@ -60,9 +60,8 @@ void ReportPerformance::Build() {
   ReportItem& bottom = AddRow(ori_bottom, "bottom", height - RowHeight);
   SetItem(bottom, n % 2 ? n - 2 : -1, n - 1);
   if (n % 2) return;
-  // The first row has only one album. So if the number of albums is even, one is left for the last row, in
-  // its lower half. The empty upper half would cover the row above, so it is hidden. Its ornament is moved to
-  // the row above.
+  // If the last row has only one album, hides the row's empty upper half, which would cover the row above,
+  // and moves the row's ornament there.
   bottom.object->Child(2)->SetActive(false);
   Object* ornament = bottom.object->Child(0);
   ornament->SetParent(above->object);

@@ -1,8 +1,6 @@
 #pragma once
-// The first stage of a knowledge course. It shows a film, which is streamed from the network. The buttons of
-// the film are locked at first. The stage is finished when the film reaches its end, even if the child has
-// moved the slider there. If the connection breaks off, the last picture stays until the film can continue
-// from there.
+// The first stage of a knowledge course: a film that is streamed from the network. The stage is finished when
+// the film reaches its end, even if the child has moved the slider there.
 #include "engine/ui/Slider.h"
 #include "engine/video/Video.h"
 #include "knowledge/stages/IPerformance.h"

@@ -291,8 +291,7 @@ Object* MainUi::PointAt(Object* parent, std::optional<Vec3> world, float scale, 
   Object* mask = Create("Prefabs/Main/GuideMask2", parent);
   if (!mask || !world) return mask;
   mask->SetLocalScale({scale, scale, 0});
-  // The scaling is only meant for the guide's dark layer. It is undone for the guide's parts, such as the
-  // pointing finger.
+  // Undoes the scaling for the pointing finger and the rings around it, so that they keep their size.
   for (Object* part : mask->Children()) part->SetLocalScale(part->LocalScale() * (1 / scale));
   mask->SetPosition(*world);
   auto* finger = mask->Child(4)->GetBelow<Armature>(true);

@@ -95,7 +95,7 @@ void ChineseMergeManager::OnSuccessQueueComplete() {
   const std::string home = ApplicationUtil::GetMainSceneName();
   const bool isStart = Scenes::ActiveName().starts_with("LoginScene");
   const bool opensHome = isStart || installed == AppType::Chinese || installed == AppType::Knowledge;
-  // Opens the app centre after the login. If it is already open, opens literacy instead.
+  // Opens the app centre after the login. If it is already open, opens the literacy sub-app instead.
   if (opensHome && Scenes::ActiveName() != home) Scenes::Load(home);
   else PackageSceneHelper::LoadMainScene();
 }

@@ -1,8 +1,7 @@
 #pragma once
-// Logs in to the literacy back end when the account is already known and no login screen is needed. Does the
-// same checks and updates as the login screen. ChineseMergeManager then opens literacy.
-// ChineseMergeManagerKdv is for tablets whose maker has accounts of its own, and reports the result to its
-// caller.
+// Logs in to the literacy back end without a login screen if the account is already known, and then opens the
+// literacy sub-app. ChineseMergeManagerKdv is for tablets whose maker has accounts of its own, and reports
+// the result to its caller.
 #include <functional>
 #include <optional>
 #include <string>
@@ -51,8 +50,8 @@ class ChineseMergeManagerKdv : public ChineseMergeManager {
   // Logs in. Then opens the app centre, or the page that the tablet's system asks for.
   void OnMobileLoginKdv(std::string mobile, Callback callback);
   void OnMobileKdvByCaptcha(std::string mobile, std::string captcha, Callback callback);
-  // Continues after the learner was logged in with the account of the tablet's maker. Does the checks and
-  // updates, and then opens literacy.
+  // Continues after a login with the account of the tablet's maker: does the same checks and updates as the
+  // login screen, and then opens the literacy sub-app.
   void StartByKdv(const UserInfo& user, Action failed = {});
   // Sets what happens when the user closes the message about a failed login. Screens without buttons need
   // this, because the user couldn't leave them otherwise. Only valid for the current login.
@@ -69,8 +68,8 @@ class ChineseMergeManagerKdv : public ChineseMergeManager {
   void OnSuccessQueueComplete() override;
   void Tell(bool ok);
 
-  // What happens after the current login. If `isKdvMainGetTooMany` is true, only the caller is told. If
-  // `isKdvMobileLogin` is true, the app centre opens instead of literacy.
+  // What follows the current login: if `isKdvMainGetTooMany` is true, only a call of `actionCallBack`; if
+  // `isKdvMobileLogin` is true, the app centre opens instead of the literacy sub-app.
   bool isKdvMainGetTooMany = false, isKdvMobileLogin = false;
   Callback actionCallBack;
 };

@@ -17,8 +17,8 @@ struct Way {
   float low, high;
   float begin[Ends], end[Ends];
 
-  // Returns the height of the road at a turning point. The point 0 is the last fixed height on the left; the
-  // point after the last turn is the first fixed height on the right.
+  // Returns the height at which the road turns up or down. `index` counts the turns from 1; 0 stands for the
+  // tenth level, and the number after the last turn for the tenth level from the end.
   float Turn(int index) const {
     if (index == 0) return begin[Ends - 1];
     return index > Turns ? end[0] : index % 2 ? high : low;

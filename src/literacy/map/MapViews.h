@@ -9,7 +9,7 @@ class MapBackdrop : public Visual {
  public:
   // The names of pictures: `trees` are drawn in the distance, `things` near the road.
   std::vector<std::string> trees, things;
-  Ref<Object> levels;  // the object that contains all levels; things are drawn between them
+  Ref<Object> levels;  // the object that contains all levels; the pictures `things` are drawn between them
   Asset<Picture> sky, far, middle, near, cloud;
 
   void Draw(Painter& painter) override;

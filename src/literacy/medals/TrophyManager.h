@@ -1,7 +1,6 @@
 #pragma once
-// The medals of literacy. There are ten for learned levels, and one for returning on another day. Which
-// medals are earned is stored in the preferences, and each is reported to the server. In the scene of the
-// medal wall, this class is also a component.
+// The medals of the literacy sub-app: ten for learned levels, and one for returning on another day. Which
+// medals are earned is stored in the preferences and reported to the server.
 #include <string>
 #include <vector>
 

@@ -8,7 +8,8 @@
 
 namespace sprout {
 
-// Shows a message in pinyin's own message box, or in the app centre's as long as pinyin hasn't opened yet.
+// Shows a message in the pinyin sub-app's own message box, or in the app centre's as long as the pinyin
+// sub-app isn't open.
 void PinyinIdentityForm::Say(const std::string& message, Action dismissed) {
   if (GameManagerSpell* ui = GameManagerSpell::Instance()) ui->ShowMsg(message, std::move(dismissed));
   else IdentityForm::Say(message, std::move(dismissed));

@@ -1,5 +1,5 @@
 #pragma once
-// The forms in which parents enter their name and identity number in pinyin.
+// The forms in which parents enter their name and identity number in the pinyin sub-app.
 #include "accounts/identity/IdentityForm.h"
 
 namespace sprout {
@@ -9,8 +9,8 @@ class Picture;
 
 class PinyinIdentityForm : public IdentityForm {
  public:
-  // Checks name and identity number by a login, if nobody is logged in yet. Without this function, the back
-  // end checks them for the learner who is logged in.
+  // Checks name and identity number by logging in with them. Only set while nobody is logged in; otherwise
+  // the back end checks them for the current learner.
   std::function<void(const Identity&, ModelCallback<bool> verified)> checkByLogin;
 
  protected:
@@ -20,7 +20,7 @@ class PinyinIdentityForm : public IdentityForm {
   void Check(const Identity& identity, Action passed);
 };
 
-// The identity form on the profile panel and on the way into pinyin. It has a tick for the privacy
+// The identity form on the profile panel and before the pinyin sub-app opens. It has a tick for the privacy
 // agreement.
 class SettingVerify : public PinyinIdentityForm {
  public:

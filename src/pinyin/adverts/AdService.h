@@ -1,5 +1,5 @@
 #pragma once
-// Downloads the adverts that pinyin shows, and keeps their pictures in a folder.
+// Downloads the adverts that the pinyin sub-app shows, and keeps their pictures in a folder.
 #include <string>
 
 #include "engine/core/Task.h"

@@ -1,4 +1,4 @@
-// The scene "SplashAdScene". It shows an advert for five seconds before pinyin's opening film.
+// The scene "SplashAdScene". It shows an advert for five seconds before the pinyin sub-app's opening film.
 #include "pinyin/adverts/AdService.h"
 #include "platform/AndroidHelper.h"
 #include "platform/PreferenceKeys.h"

@@ -5,7 +5,8 @@
 
 namespace sprout {
 
-// Finals, initials, and syllables that are read as a whole.
+// The kinds of entries: finals such as "ang", initials such as "zh", and syllables that are learned as a
+// whole, such as "zhi".
 enum class WordType { YunMu, ShengMu, ZhengTiRenDu };
 
 struct WordInformation {

@@ -1,5 +1,6 @@
 #pragma once
-// Pinyin's downloader, for the lesson that the child waits for as well as for background downloads.
+// The pinyin sub-app's downloader, for the lesson that the child waits for as well as for background
+// downloads.
 #include "resources/download/DownlaodFile.h"
 
 namespace sprout {

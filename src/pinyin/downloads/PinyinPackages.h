@@ -30,8 +30,8 @@ namespace ResourcesHelper {
 std::string GetResName(LevelResTypeSpell resType);
 }  // namespace ResourcesHelper
 
-// Pinyin's lists of packages store the state 2 for a complete package. The lists of the other sub-apps store
-// 3.
+// The pinyin sub-app's lists of packages store the state 2 for a complete package. The lists of the other
+// sub-apps store 3.
 inline constexpr DownloadStatus PinyinDownloadComplete = DownloadStatus::WaitVerify;
 
 struct LocalLevelResInfo : LevelPackageRecord<PackageRecord, PinyinModules> {

@@ -39,7 +39,7 @@ class UnZipResQueueItemPinYin : public UnzipStep {
   void Save() override;
 };
 
-// A queue of download steps that closes pinyin's progress panel at its end.
+// A queue of download steps that closes the pinyin sub-app's progress panel at its end.
 class LevelQueuePinYin : public LevelQueue {
  public:
   LevelQueuePinYin();

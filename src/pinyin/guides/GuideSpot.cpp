@@ -4,9 +4,8 @@
 
 namespace sprout {
 
-// Moves a guide's spotlight and pointing finger to the buttons that the guide explains, wherever they are on
-// the screen. While the guide is open, only these buttons can be tapped. If they are out of reach, the guide
-// closes, because the child would otherwise be stuck.
+// Moves a tutorial's spotlight and pointing finger to the buttons that the tutorial explains, wherever they
+// are on the screen. Only these buttons can then be tapped, so the tutorial closes if they are out of reach.
 class GuideSpot : public Component {
  public:
   void LateUpdate() override {
@@ -41,9 +40,9 @@ class GuideSpot : public Component {
   }
 
   static constexpr float Margin = 24, FingerLength = 100;
-  // How many seconds the guide waits at most for its buttons to slide in.
+  // How many seconds the tutorial waits at most for its buttons to slide in.
   static constexpr float Patience = 1;
-  float outOfReach = 0;  // for how many seconds the buttons to which the guide points have been missing
+  float outOfReach = 0;  // for how many seconds the tutorial's buttons have been missing
   Ref<Object> finger;
   std::vector<std::string> targets;
   float least = 0;  // the spotlight's smallest width and height

@@ -1,6 +1,6 @@
 #pragma once
-// Stores which guide of the pinyin home is due and which were shown. When the child earns a cup, the next
-// guide becomes due; the home marks a guide as shown when it starts.
+// Stores which tutorial of the pinyin home is due and which were shown. When the child earns a cup, the next
+// tutorial becomes due.
 #include "platform/PreferenceKeys.h"
 
 namespace sprout {

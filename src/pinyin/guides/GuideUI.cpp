@@ -14,7 +14,7 @@
 namespace sprout {
 namespace {
 
-constexpr float Pause = 0.5f;  // the pause between two guides, in seconds
+constexpr float Pause = 0.5f;  // the pause between two tutorials, in seconds
 
 std::string VoiceOf(std::string module) {
   std::ranges::transform(module, module.begin(), [](unsigned char letter) { return std::tolower(letter); });
@@ -135,8 +135,8 @@ void GuideUI::ShowModule() {
 }
 
 void GuideUI::ShowNextModule() {
-  // A tap skips the guide whose recording is named in `audio_name`. The name is cleared, because there is
-  // nothing to skip during the pause between two guides.
+  // A tap skips the tutorial whose recording is named in `audio_name`. The name is cleared, because there is
+  // nothing to skip during the pause between two tutorials.
   audio_name.clear();
   auto next = [this] {
     RemoveGuide();
@@ -168,7 +168,7 @@ bool GuideUI::ShowFreeLessonTip() {
   NeedShowFreeClass.Set(0);
   const MainUIPinYin& home = *object->Get<MainUIPinYin>();
   if (!home.btnFreeLesson->IsActiveItself()) return false;
-  // A tap on the highlighted button of the free lesson opens that lesson.
+  // A tap on the highlighted button opens the choice of sub-apps.
   AddModuleGuide("panelGuideFreeLesson")->Child("panelCenter/imgMask")->Get<Button>()->click.Add([this] {
     StopAudio();
     SpellMergeManager::getInstance().LoadFreeLessonScene();
@@ -178,7 +178,7 @@ bool GuideUI::ShowFreeLessonTip() {
   return true;
 }
 
-// In some guides, a tap beside the highlighted button also leads to the next step.
+// In some tutorials, a tap beside the highlighted button also leads to the next step.
 void GuideUI::Update() {
   if (!Pointer::WentDown() || !guide || audio_name.empty() || Pointer::Selected()) return;
   if (guideStatus == GuideStatus::Ready_Spell && audio_name == "guide_spell") return OnClickGuideSpell();

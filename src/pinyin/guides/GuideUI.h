@@ -1,7 +1,6 @@
 #pragma once
-// The spoken guides of the pinyin home. The first guide leads to lesson 1, the second to the activities, and
-// the third, after lesson 4, to the spelling game. Each guide is an overlay with a pointing finger. The next
-// one follows when the voice has ended or the child taps.
+// The spoken tutorials of the pinyin home, each with a pointing finger. They explain lesson 1, then the
+// activities, and after lesson 4 the spelling game.
 #include <string>
 #include <vector>
 
@@ -14,11 +13,13 @@ class LevelSceneUI;
 
 class GuideUI : public Component {
  public:
-  // Returns whether the guide's film must be played first; the film player calls ShowGuide when it has ended.
+  // Returns whether a film must be played before the first tutorial; the film player calls ShowGuide when it
+  // has ended.
   static bool IsFilmDue();
 
-  void ShowGuide();  // shows the guide that the pinyin home should show next, if there is one
-  // Points at the free lesson's button; returns false if the home doesn't show this button.
+  void ShowGuide();  // shows the tutorial that is due on the pinyin home, if there is one
+  // Points at the button that opens the choice of sub-apps; returns false if the pinyin home doesn't show
+  // this button.
   bool ShowFreeLessonTip();
 
   static Object* AddGuide(std::string_view guideName, Object* parent);
@@ -36,9 +37,9 @@ class GuideUI : public Component {
   void Start() override;
   void Update() override;
 
-  // True: one guide explains all activities; false: each activity has a guide of its own.
+  // True: one tutorial explains all activities; false: each activity has a tutorial of its own.
   bool m_CancelSingleGuide = true;
-  bool removeWelcomeGuide = true;  // true: there is no welcome guide, and the first tap starts lesson 1
+  bool removeWelcomeGuide = true;  // true: there is no welcome tutorial, and the first tap starts lesson 1
 
  private:
   DESCRIBED;
@@ -53,7 +54,7 @@ class GuideUI : public Component {
   void playAudioEffectAndCallback(std::string audioName, Step callback);
 
   Ref<AudioSource> audioSourceEffect;
-  GuideStatus guideStatus{};  // which guide was due when the pinyin home opened
+  GuideStatus guideStatus{};  // which tutorial was due when the pinyin home opened
   bool isimmediatelyShow = false;
   std::vector<std::string> guideNameList;
   size_t guideIndex = 0;

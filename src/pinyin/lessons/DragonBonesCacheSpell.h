@@ -4,6 +4,8 @@
 
 namespace sprout::DragonBonesCacheSpell {
 
-Task LoadData();  // sends MsgConstSpell::LoadDragonBonesDataComplete at its end, even if files were missing
+// Loads the animations. Then sends the message MsgConstSpell::LoadDragonBonesDataComplete, even if files were
+// missing.
+Task LoadData();
 
 }  // namespace sprout::DragonBonesCacheSpell

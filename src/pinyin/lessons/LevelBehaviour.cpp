@@ -233,8 +233,8 @@ void LevelBehaviour::GiveUp(const std::string& message) {
   GameManagerSpell& ui = GameManagerSpell::Provide();
   ui.HideTransitionNative();
   ui.ShowMsg(message, [] { ApplicationUtilSpell::GoMainScene(true); }, TextAnchor::MiddleLeft);
-  // Removes this component from the object of pinyin's user interface. That object survives scene changes, so
-  // it would keep the component.
+  // Removes this component from the object of the pinyin sub-app's user interface. That object survives scene
+  // changes, so it would keep the component.
   if (object == ui.object) Destroy(this);
 }
 

@@ -8,8 +8,8 @@
 
 namespace sprout {
 
-// Manages the records of pinyin's packages. The inheritance is private, because some functions of the base
-// class return paths that are wrong for pinyin.
+// Manages the records of the pinyin sub-app's packages. The inheritance is private, because some functions of
+// the base class return paths that are wrong for this sub-app.
 class LevelResListServiceSpell : public Singleton<LevelResListServiceSpell>, ResService<LocalLevelResInfo> {
  public:
   using Type = LevelResTypeSpell;

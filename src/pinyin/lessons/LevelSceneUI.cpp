@@ -226,8 +226,8 @@ void LevelSceneUI::OnQueueComplete() {
   if (lesson.VisitScene == VisitSceneType::ChoseScene) lesson.EnterScene(*game);
   else if (lesson.VisitScene == VisitSceneType::WriteScene) lesson.EnterWriteScene(*game, 0);
   else lesson.EnterLevel(*game);
-  // Switches background downloads on. If only pinyin is installed, the first tutorial has switched them off
-  // until the first lesson is ready.
+  // Switches background downloads on. If only the pinyin sub-app is installed, the first tutorial has
+  // switched them off until the first lesson is ready.
   if (AndroidHelper::IsSpellApp()) AppConstSpell::UserDefault_Background_Download.Set(1);
   if (std::exchange(stopBgDownload, false)) Ui().GetDownloadLevelBehaviour()->BackgroundDownloadRes(false);
 }

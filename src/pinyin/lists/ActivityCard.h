@@ -1,6 +1,6 @@
 #pragma once
-// A card in pinyin's lists of writing, reading aloud, spelling and tests. It stays locked until the child
-// has played its lesson.
+// A card in the pinyin sub-app's lists of writing, reading aloud, spelling and tests. It stays locked until
+// the child has played its lesson.
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
 #include "pinyin/PinyinState.h"

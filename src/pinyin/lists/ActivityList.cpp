@@ -1,4 +1,4 @@
-// Pinyin's lists of writing, reading aloud, spelling and tests. Each page has three cards.
+// The pinyin sub-app's lists of writing, reading aloud, spelling and tests. Each page has three cards.
 #include "pinyin/lists/ActivityCard.h"
 #include "pinyin/ui/GameManagerSpell.h"
 #include "pinyin/ui/PageViewSpell.h"

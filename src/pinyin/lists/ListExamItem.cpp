@@ -1,4 +1,4 @@
-// A card in pinyin's list of tests. It shows the test's topics and the best score with its date.
+// A card in the pinyin sub-app's list of tests. It shows the test's topics and the best score with its date.
 #include "pinyin/lists/ActivityCard.h"
 #include "pinyin/papers/TestInformation.h"
 #include "pinyin/ui/GameManagerSpell.h"

@@ -1,5 +1,5 @@
-// A card in pinyin's list of writing activities. A tap downloads the lesson's writing package and then opens
-// the activity.
+// A card in the pinyin sub-app's list of writing activities. A tap downloads the lesson's writing package and
+// then opens the activity.
 #include "pinyin/downloads/PinyinBackground.h"
 #include "pinyin/downloads/PinyinSteps.h"
 #include "pinyin/lessons/LevelManager.h"

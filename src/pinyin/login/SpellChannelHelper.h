@@ -20,7 +20,8 @@ class SpellChannelHelper : public Singleton<SpellChannelHelper> {
   void ResetAttr();
 
   bool IsEnterLessonOne = false;
-  // True in a test mode of the device: pinyin then behaves as if a deep link to lesson 1 had been opened.
+  // True in a test mode of the device: the pinyin sub-app then behaves as if a deep link to lesson 1 had been
+  // opened.
   bool IsTest = false;
   std::string m_DeepLinkAction;  // what the deep link opens: "spell_write", "spell_read" or "spell_exam"
 };

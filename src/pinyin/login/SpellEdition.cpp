@@ -1,4 +1,4 @@
-// Components that are only used if pinyin alone is installed.
+// Components that are only used if the pinyin sub-app alone is installed.
 #include "accounts/Membership.h"
 #include "engine/device/HostDevice.h"
 #include "pinyin/SpellMergeManager.h"
@@ -11,8 +11,8 @@ class SpellMergeLanch : public Component {
 };
 DESCRIBE(SpellMergeLanch);
 
-// Tells the device's programming interface for pinyin when the application is paused or resumed, because the
-// device only tells this component.
+// Tells the device's programming interface for the pinyin sub-app when the application is paused or resumed,
+// because the device only tells this component.
 struct SpellGmLister : Component {
   void onPause() { SpellMergeManager::getInstance().CallBridge("onPause"); }
   void onResume() { SpellMergeManager::getInstance().CallBridge("onResume"); }

@@ -93,8 +93,8 @@ bool SpellLogin::MayEnter(const UserInfoPinYin& userInfo) const {
   return false;
 }
 
-// Asks a parent for name and identity number, without which the back end gives no account. Pinyin doesn't
-// open now; the child must tap it again afterwards.
+// Asks a parent for name and identity number, without which the back end gives no account. The pinyin sub-app
+// doesn't open now; the child must tap it again afterwards.
 void SpellLogin::verifyName(const Request& request) const {
   Object* parent =
       Scenes::ActiveName().find("MainNewScene") == std::string::npos ? nullptr : FindObject("CanvasUser");

@@ -1,6 +1,7 @@
 #pragma once
 // Logs the learner in at the pinyin back end with the app centre's account, merges the stored progress and
-// opens pinyin. Shows messages in the app centre's boxes, because pinyin's own don't exist yet.
+// opens the pinyin sub-app. Shows messages in the app centre's boxes, because those of the sub-app don't
+// exist yet.
 #include <memory>
 
 #include "accounts/UserDalSpell.h"
@@ -26,7 +27,7 @@ class SpellLogin {
   std::optional<UserInfoPinYin> StoredLearner() const;
   void LoginSuccessWithVerify(const Answer& answer, const Request& request) const;
   void LoginSuccess(const UserInfoPinYin& userInfo) const;
-  // Returns whether the learner may enter pinyin; if not, shows the reason.
+  // Returns whether the learner may enter the pinyin sub-app; if not, shows the reason.
   bool MayEnter(const UserInfoPinYin& userInfo) const;
   void verifyName(const Request& request) const;
   void UpdateProgress(const UserInfoPinYin& userInfo) const;

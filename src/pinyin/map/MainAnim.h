@@ -17,7 +17,7 @@ class MainAnim : public Component {
   DESCRIBED;
   // Moves a picture back and forth between two positions.
   struct Mover {
-    float speed;  // in units per second; a positive speed moves the picture to the right
+    float speed;  // in world units per second; a positive speed moves the picture to the right
     float left = -200, right = 1759;
     bool looksRight = false;  // true if the animal or ship in the picture looks to the right
     int rest = 0;             // for how many frames the picture rests after each turn

@@ -49,7 +49,8 @@ class MainLevelUI : public Component {
   Ref<Object> CommonStartViedo;
   Ref<AudioSource> musicPlayer, effectPlayer;
   Ref<Object> levelTags;
-  // For each lesson, the position of the mark that is shown while this lesson is the current one, in units.
+  // For each lesson, the position in world units of the mark that is shown while this lesson is the current
+  // one.
   std::vector<Vec2> arrLevelTags;
   Ref<PageViewSpell> pageView;
   bool isPad = false;

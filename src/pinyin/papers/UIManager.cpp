@@ -13,7 +13,7 @@ namespace sprout {
 DESCRIBE(UIManager, Field(paper), Field(btnChange), Field(btnTittle), Field(btnSubmit), Field(place));
 
 static constexpr std::string_view NormalPicture = "Sprites/Test/Other/btn-Normal";
-// the radius of the "next" arrow, which lies below the submit button, in units
+// the radius of the "next" arrow, which lies below the submit button, in world units
 static constexpr float SignRadius = 0.6f;
 
 void UIManager::Awake() {

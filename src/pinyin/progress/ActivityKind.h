@@ -1,6 +1,6 @@
 #pragma once
-// Describes pinyin's four kinds of activities (writing, reading aloud, spelling and tests), so that one piece
-// of code can handle all of them.
+// Describes the pinyin sub-app's four kinds of activities (writing, reading aloud, spelling and tests), so
+// that one piece of code can handle all of them.
 #include <span>
 
 #include "accounts/StudyProgressInfoPinYin.h"

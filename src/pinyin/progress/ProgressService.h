@@ -21,7 +21,7 @@ class ProgressService : public Singleton<ProgressService>,
 
   bool IsCompleteWrite(int levelId) const;
   int StudyingLevel() const;  // returns the first unfinished lesson, or the last lesson if all are finished
-  // Returns the average of the lesson's game and activities, 0 to 100.
+  // Returns the average result in the lesson's game and activities, from 0 to 100.
   static float GetLevelProgress(const Lesson& lesson);
   // Returns the progress in the whole course, 0 to 1. New results are only included after SetTotalProgress
   // was called.

@@ -14,8 +14,8 @@ void RankListInfo::JsonMap(const Value& data) {
   NickName = GetString(data, "nickname");
   Avatar = GetString(data, "avatar");
   IsSystemAvatar = GetString(data, "avatar_type") == "system";
-  // Drops pictures from unknown servers, whose owners would otherwise see the address of every child that
-  // opens the ranking.
+  // Drops pictures from unknown servers, whose owners would otherwise learn the IP address of every child
+  // that opens the ranking.
   if (!IsSystemAvatar && !IsOwnAddress(Avatar)) Avatar.clear();
   lastSceneId = std::max(GetInt(data, "last_scene_id"), 1);
   CupNum = GetInt(data, "medal_count");
@@ -31,7 +31,7 @@ namespace {
 
 constexpr const char* ListNames[] = {"follow", "nearby", "country", "school"};
 
-// Encodes the keyword like text in a web form, with "+" for spaces and capital letters in the codes.
+// Encodes a search text for a web address, with "+" for spaces, and in capital letters.
 std::string Escaped(const std::string& keyword) {
   std::string text = EscapeUrl(keyword);
   for (size_t at = 0; (at = text.find("%20", at)) != text.npos;) text.replace(at, 3, "+");

@@ -34,7 +34,7 @@ struct Word_Detail {
 };
 
 struct Word_Mode {
-  std::string audioPath;  // the start of the path of each sound in the list
+  std::string audioPath;  // the folder of the word list's sounds, with "/" at its end
   std::vector<Word_Detail> words;
 };
 

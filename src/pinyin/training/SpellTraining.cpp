@@ -40,7 +40,8 @@ DESCRIBE(SpellTraining, Field(mMainMenus), Field(mMenus), Field(trainDownloadBeh
          Method(OnClickBack));
 
 void SpellTraining::Start() {
-  GameManagerSpell::Provide().HideBtnBack();  // hides pinyin's back button, because this screen has its own
+  // Hides the pinyin sub-app's back button, because this screen has its own.
+  GameManagerSpell::Provide().HideBtnBack();
   SpellTrainResultService::getInstance().UpLoadTrainResult({}, true);
   if (const int played = std::exchange(TrainLevelManager::LEVELID, 0); played >= 1)
     OnClickMenus(GroupOf(played));

@@ -1,6 +1,6 @@
 #pragma once
-// The back button of pinyin. In a lesson it first asks whether the child really wants to leave. Beside it, a
-// lesson has buttons to pause and to switch the music on or off.
+// The back button of the pinyin sub-app. In a lesson it first asks whether the child really wants to leave.
+// Beside it, a lesson has buttons to pause and to switch the music on or off.
 #include "engine/ui/Image.h"
 #include "ui/GameBack.h"
 

@@ -100,7 +100,7 @@ void GameManagerSpell::GoBack(bool isExit) {
         if (!isExit) Scenes::Load(ApplicationUtil::GetMainSceneName());
       },
       0);
-  // Logs the learner out of pinyin, which also unloads the progress and stops the play time.
+  // Logs the learner out of the pinyin sub-app, which also unloads the progress and stops the play time.
   MembershipPinYin.Leave();
   AsyncImageBehaviourSpell::DestroyInstance();
 }

@@ -1,6 +1,6 @@
 #pragma once
-// The user interface that all pinyin scenes share, such as the back button and message boxes. It is created
-// when pinyin is loaded, and exists until the learner leaves pinyin.
+// The user interface that all pinyin scenes share, such as the back button and message boxes. It exists while
+// the pinyin sub-app is open.
 #include "pinyin/PinyinState.h"
 #include "pinyin/ui/GameBackSpell.h"
 #include "platform/AndroidHelper.h"
@@ -16,9 +16,11 @@ class TransitionNativeSpell;
 
 class GameManagerSpell : public GlobalUi {
  public:
-  static GameManagerSpell* Instance();  // returns null if pinyin's user interface doesn't exist yet
+  // Returns null if the pinyin sub-app's user interface doesn't exist yet.
+  static GameManagerSpell* Instance();
   static GameManagerSpell* GetInstance() { return Instance(); }
-  static GameManagerSpell& Provide();  // creates pinyin's user interface if it doesn't exist yet
+  // Creates the pinyin sub-app's user interface if it doesn't exist yet.
+  static GameManagerSpell& Provide();
   static void DestoryInstance();
 
   ExceptionBehaviourSpell* GetExceptionBehaviour() const;
@@ -37,8 +39,8 @@ class GameManagerSpell : public GlobalUi {
   void ShowTransition(std::string transitionSceneName);
   void PlayTransitionAnimation(std::string name);
 
-  // Leaves pinyin and opens the app centre. If `isExit` is true, no scene is loaded, because the caller does
-  // that.
+  // Leaves the pinyin sub-app and opens the app centre. If `isExit` is true, no scene is loaded, because the
+  // caller does that.
   void GoBack(bool isExit);
 
   void Awake() override;

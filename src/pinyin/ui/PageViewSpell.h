@@ -1,5 +1,5 @@
 #pragma once
-// The pages of pinyin's map and lists, and the dots below them.
+// The pages of the pinyin sub-app's map and lists, and the dots below them.
 #include "ui/Pages.h"
 
 namespace sprout {

@@ -2,7 +2,7 @@
 
 namespace sprout {
 
-// The parental gate in pinyin. It plays no sounds, and sends no event when it closes.
+// The parental gate in the pinyin sub-app. It plays no sounds, and sends no event when it closes.
 class ParentalgateUISpell : public ParentalgateUI {
  public:
   void ShowParentalgate(Action correct, Action cancel, std::string, std::string) override {

@@ -1,6 +1,6 @@
 #pragma once
-// An on/off switch in pinyin's settings. Its knob shows "on" or "off", and is on the left when the switch is
-// on.
+// An on/off switch in the pinyin sub-app's settings. Its knob shows "on" or "off", and is on the left when
+// the switch is on.
 #include <functional>
 #include <string>
 

@@ -1,8 +1,7 @@
 #pragma once
-// Reports to advertisers that the application was installed. The device asks for a report by sending the
-// message "Request…Activate" with its advertising identifier. The message goes to the object
-// "AndroidRequestObject" for literacy, "AndroidRequestAbc" for English or "AndroidRequestKnow" for the
-// knowledge courses.
+// Reports to advertisers that the application was installed. The device asks for a report with the message
+// "Request…Activate". It goes to the object "AndroidRequestObject" for the literacy sub-app,
+// "AndroidRequestAbc" for the English sub-app or "AndroidRequestKnow" for the knowledge courses.
 
 namespace sprout {
 

@@ -1,6 +1,6 @@
 #pragma once
-// Reports to advertisers, sent through the servers of English and the knowledge courses. UserDal has the
-// reports for literacy.
+// Reports to advertisers, sent through the servers of the English sub-app and the knowledge courses. UserDal
+// has the reports for the literacy sub-app.
 #include "accounts/Advertisers.h"
 #include "engine/core/Event.h"
 

@@ -1,6 +1,6 @@
 #pragma once
-// The lists of other applications by the same company: those that literacy shows, and those that pinyin
-// recommends to parents.
+// The lists of other applications by the same company: those that the literacy sub-app shows, and those that
+// the pinyin sub-app recommends to parents.
 #include <functional>
 #include <string>
 #include <vector>

@@ -1,5 +1,5 @@
 #pragma once
-// A row in the list of applications that pinyin recommends to parents. Its template is
+// A row in the list of applications that the pinyin sub-app recommends to parents. Its template is
 // "Prefabs/AppTableViewCell".
 #include <optional>
 

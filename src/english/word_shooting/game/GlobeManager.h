@@ -22,11 +22,11 @@ void Shift(Object* object, float x);
 
 class GlobeManager : public ScenePart<GlobeManager> {
  public:
-  // Counts down from 0 with each defeated monster and with each hit on the boss.
+  // The number of defeated monsters and of hits on the boss, as a negative number.
   static inline int enemies_count = 0;
   Ref<AudioSource> player;
 
-  // Returns by how much half of the screen's width exceeds that of a 4:3 tablet, in units.
+  // Returns by how much half of the screen's width exceeds that of a 4:3 tablet, in world units.
   static float offset();
   void PlayAudio(Asset<Clip> clip) const { player->Play(std::move(clip)); }
   Task PlayOverMusic(std::string path) const;  // plays a sound, and lowers the music until it has ended

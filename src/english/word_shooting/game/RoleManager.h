@@ -55,7 +55,7 @@ class AttackEffectManager : public Component {
  public:
   static inline Ref<AttackEffectManager> ProxyFace;
   Ref<Armature> anim;
-  // after `time` seconds, shows the effect of a strike `offset` units to the left of `target`
+  // after `time` seconds, shows the effect of a strike, `offset` world units to the left of `target`
   void SetAnimPosition(Object* target, float offset, float time);
   void SetAnimPosition(Object* target, float time) { SetAnimPosition(target, 1, time); }
   void Awake() override { ProxyFace = this; }

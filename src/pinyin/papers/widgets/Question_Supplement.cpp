@@ -11,7 +11,7 @@ class Question_Supplement : public QuestionWidget {
   void OnTouchMoved(Vec2 point) override;
   void Release(Vec2 point) override;
   void SaveAnswer();
-  // returns the cards that lie on the line `sub` from the start or belong there
+  // returns the cards that belong on the line `sub`, including those that already lie there at first
   std::vector<Ref<Word_Choice>> WordsOf(const SubQuestion& sub) const;
   SubQuestion_Supplement* LineAt(Vec2 point) const;
   bool IsPlaced(const Word* word) const;
