@@ -168,8 +168,8 @@ void AccountClient<Info>::LoginCallBack(const ApiReply& reply, const Callback& c
   callback(ReadLogin<Info>(Decrypt(reply)));
 }
 
-// Sends a login. `callback` gets the learner's account. But if the back end demands the user's real name
-// first, `callback` gets `ifNamed`, and the login must be repeated with the name.
+// Sends a login and gives the learner's account to `callback`. If the back end first demands the user's real
+// name, `callback` gets the result `ifNamed` instead, and the caller must repeat the login with the name.
 template <class Info>
 void AccountClient<Info>::Login(std::string path, std::initializer_list<TextPairs> form, Callback callback,
                                 LoginResult<Info> ifNamed) const {
@@ -186,8 +186,8 @@ void AccountClient<Info>::Login(std::string path, std::initializer_list<TextPair
                });
 }
 
-// Sends a login that may contain the user's real name. Unlike Login(), it tells only the caller if the login
-// was refused, and never logs out of all sub-apps.
+// Sends a login that may contain the user's real name. A refusal only goes to `callback`, whereas Login() may
+// log out of all sub-apps.
 template <class Info>
 void AccountClient<Info>::LoginWithName(std::string path, std::initializer_list<TextPairs> form,
                                         Callback callback) const {

@@ -66,7 +66,7 @@ struct Conversion<GivenText> : Conversion<std::string> {
   }
 };
 
-// An account of literacy, English or mathematics.
+// An account of the literacy, English or mathematics sub-app.
 struct UserInfo {
   int UserId = 0;
   // Avatar is the number of a built-in picture or the web address of an uploaded one.
@@ -102,7 +102,7 @@ struct KnowledgeUserInfo {
 };
 
 struct UserInfoPinYin {
-  std::string UserId;  // a text, because pinyin's user ids may begin with zeros
+  std::string UserId;  // a text, because user ids of the pinyin sub-app may begin with zeros
   std::string NickName, Avatar;
   bool IsSystemAvatar = false;
   std::string UserToken;

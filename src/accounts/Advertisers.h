@@ -12,15 +12,16 @@
 namespace sprout {
 
 struct Advertiser {
-  // Which applications tell this advertiser that a learner has registered or still uses the application: only
-  // literacy's, or also those that are built around another sub-app.
+  // Which applications tell this advertiser about new and active learners: only the one that is built around
+  // the literacy sub-app, or all.
   enum class Known { ToLiteracy, ToAll };
 
   std::string_view name, channel, path;
   Known known;
-  // Preference keys of literacy; those of the other sub-apps are derived from them. `registerSeconds` and
-  // `successSeconds` hold the seconds until the advertiser is told that the learner has registered, and that
-  // the learner still uses the application. `isSuccess` is 1 once the second report was accepted.
+  // The literacy sub-app's preference keys; those of the other sub-apps are derived from them.
+  // `registerSeconds` and `successSeconds` hold the seconds until the advertiser is told that the learner has
+  // registered, and that the learner still uses the application. `isSuccess` is 1 once the second report was
+  // accepted.
   PreferenceKey<std::string> registerSeconds, successSeconds;
   PreferenceKey<int> isSuccess;
 

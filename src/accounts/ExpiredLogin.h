@@ -7,7 +7,7 @@ namespace sprout {
 void EndExpiredLogin();
 
 // Opens the login scene. The application that is built around the knowledge courses has its own; all others
-// use literacy's.
+// use that of the literacy sub-app.
 void GoLoginScene();
 
 namespace ApplicationUtil {

@@ -1,7 +1,6 @@
 #pragma once
-// The learner is already logged in to the app centre. `LoginAsKnown` logs the same learner in at a sub-app's
-// back end. It uses the account from the tablet's manufacturer if there is one, otherwise the phone number
-// `mobile`, or a guest account if that is empty. The caller has to store the account that it gets.
+// Logs the learner of the app centre in at a sub-app's back end, too: with the account from the tablet's
+// manufacturer, with the phone number `mobile`, or else as a guest. The caller has to store the account.
 #include <string>
 
 #include "accounts/AccountClient.h"

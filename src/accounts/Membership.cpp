@@ -72,7 +72,7 @@ void LoginState::SetUserInfo(const UserInfo& info) const {
   app.Key(UserDefaultKey::Mobile).Set(info.Mobile);
   if (app.type == AppType::English) {
     EnglishName.Set(info.EnNickname);
-    // Makes the application that is built around English use this login again at its next start.
+    // Makes the application that is built around the English sub-app use this login again at its next start.
     EnglishUserDefaultKey::PassStartLearning.Set(1);
   }
   if (app.type != AppType::Chinese) return;
@@ -167,15 +167,15 @@ namespace {
 
 Person Present() { return ProfileOf(SubApps::Installed().type).account.present(); }
 
-// Returns the login state that the installed application uses. Applications that are built around pinyin or
-// the knowledge courses use literacy's.
+// Returns the login state that the installed application uses. Applications that are built around the pinyin
+// sub-app or the knowledge courses use that of the literacy sub-app.
 const LoginState& Main() {
   AppType type = SubApps::Installed().type;
   return type == AppType::English ? EnglishMembership : type == AppType::Math ? MathMembership : Membership;
 }
 
 // Returns the sub-app whose back end the installed application logs in to first. Applications that are built
-// around mathematics or pinyin log in to literacy first.
+// around the mathematics or pinyin sub-app log in to the literacy back end first.
 AppType FirstLogin() {
   const AppType installed = SubApps::Installed().type;
   return installed == AppType::Knowledge || installed == AppType::English ? installed : AppType::Chinese;
@@ -192,8 +192,8 @@ std::string PresentLearner() {
 std::string UserId() { return Present().id; }
 std::string Mobile() {
   const std::string mobile = Present().mobile;
-  // The learner may have bound the phone number in literacy, so literacy's number is used if the installed
-  // sub-app knows none. Guests of English never get literacy's number. Pinyin reports "0" while no learner is
+  // The phone number may only be known to the literacy sub-app, because the learner has bound it there.
+  // Guests of the English sub-app never get that number. The pinyin sub-app reports "0" while no learner is
   // loaded.
   const bool isEnglishGuest = SubApps::Installed().type == AppType::English && EnglishMembership.IsLogin();
   const bool isUnknown = mobile == "0" || (mobile.empty() && !isEnglishGuest);
@@ -288,7 +288,7 @@ std::string UserServicePinYin::GetLoginTypeImage() {
 }
 
 void ApplicationUtil::LoginOutMember() {
-  // Logs out of literacy last, because the other sub-apps ask it who is learning.
+  // Logs out of the literacy sub-app last, because the other sub-apps ask it who is learning.
   for (const SubApp* app : SubApps::All() | std::views::reverse)
     if (app->type != AppType::Knowledge && app->type != AppType::Spell) LoginState(*app).Loginout();
   KnowledgeMembership.LoginOut();

@@ -15,8 +15,8 @@ namespace sprout {
 
 class Image;
 
-// Who is logged in to literacy, English or mathematics; each has its own preference keys. Literacy's login
-// also counts for the app centre.
+// Who is logged in to the literacy, English or mathematics sub-app; each has its own preference keys. The
+// login to the literacy sub-app also counts for the app centre.
 class LoginState {
  public:
   constexpr explicit LoginState(const SubApp& app) : app(app) {}
@@ -28,7 +28,8 @@ class LoginState {
   std::string Mobile() const, Nickname() const, Avatar() const, UserNicknameAudio() const;
   std::string EnNickname() const;  // the learner's English name; empty outside the English sub-app
   int Gender() const, UserAge() const, UserFirstLogin() const, Gold() const;
-  int NewAvatar() const;  // NewAvatar, IsTooManyDevice and IsLoginMedal exist only in literacy
+  // NewAvatar, IsTooManyDevice and IsLoginMedal are only known in the literacy sub-app.
+  int NewAvatar() const;
   bool IsTooManyDevice() const, IsLoginMedal() const;
   void SetNickname(const std::string& nickname) const;
   void SetGold(int gold) const;
@@ -76,7 +77,7 @@ struct PinYinLoginState {
   std::string Avatar() const { return CurLoginUser ? CurLoginUser->Avatar : ""; }
   bool Guest() const { return !CurLoginUser || CurLoginUser->IsGuestUser; }
   std::string UserToken() const;
-  // Forgets the account when the child leaves pinyin. It stays in the preferences for the next time.
+  // Forgets the account when the child leaves the pinyin sub-app, but keeps it in the preferences.
   void Leave();
   void Forget();    // forgets the account and also deletes it from the preferences
   void LoginOut();  // asks for confirmation, logs out and opens the login scene
@@ -102,7 +103,7 @@ void LeavePlace();
 namespace UserService {
 LoginType GetLoginType();
 void SetLoginType(LoginType type);
-// Path of the small picture for the kind of login, or empty if that has none.
+// Returns the path of the icon that shows how the learner has logged in; empty if there is none.
 std::string GetLoginTypeImage();
 // Shows the learner's profile picture, either a built-in one or one from the web. If `avatar` is empty, the
 // image stays as it is.

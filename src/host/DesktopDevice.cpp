@@ -25,7 +25,8 @@ namespace {
 
 using Arguments = std::span<const Value>;
 
-// Covers the whole screen while pinyin changes from one scene to another; see TransitionNativeSpell.
+// Covers the whole screen while the pinyin sub-app changes from one scene to another; see
+// TransitionNativeSpell.
 Value ShowMask(Arguments) {
   Object* mask = FindObject("DeviceMask");
   if (!mask && (mask = Create("Prefabs/Loading/DeviceMask"))) {
@@ -75,7 +76,8 @@ Value WriteToLog(Arguments arguments) {
   if (!arguments.empty()) LogInfo("{}", DataConverter::ToString(arguments[0]));
   return {};
 }
-// Returns -1 if the screen stays on all the time, and -2 if the system's setting says when it turns off.
+// Returns -1 if the screen never turns off by itself. Otherwise returns -2: the system's setting decides when
+// it does.
 Value GetSleepTimeout(Arguments) { return SDL_IsScreenSaverEnabled() ? -2 : -1; }
 Value SetSleepTimeout(Arguments arguments) {
   if (arguments[0] == Value(-1)) SDL_DisableScreenSaver();
@@ -171,7 +173,7 @@ constexpr std::pair<const char*, Value (*)(Arguments)> Answers[] = {
     {"NewStopRecordEngine", Do<DeviceRecorder::Score>},
     {"resolveStopRecord", Do<DeviceRecorder::Release>},
     {"IsAudioPermissions", HasMicrophone},
-    {"isOpenUse", Yes},  // only pinyin calls this function
+    {"isOpenUse", Yes},  // only the pinyin sub-app calls this function
     {"getBackDownloadValue", One},
     // The following functions do nothing on a desktop computer.
     {"checkIsPad", Nothing},

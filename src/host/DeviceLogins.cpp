@@ -47,7 +47,8 @@ DESCRIBE(DeviceLogin, Method(Succeed), Method(Fail), Method(Cancel));
 
 static void Ask(const Provider& provider) {
   constexpr const char* NoNumber = "这台设备上没有绑定的手机号，请用验证码登录";
-  // Shows the failure itself, because the login dialog of the knowledge courses only handles successes.
+  // Shows the message about the failed login here, because the login dialog of the knowledge courses only
+  // handles successful ones.
   if (FindObject("KnowMobileLogin")) return ShowMsg(NoNumber);
   const bool isPartner = std::string_view(provider.receiver) == "LoginCorbalent";
   if (!provider.tellsAccount || (isPartner && !ApplicationUtil::IsKdvChannel()))

@@ -1,7 +1,7 @@
 #pragma once
-// Simulates the video player of a phone, which pinyin uses. It covers the scene, and is destroyed together
-// with it. Its messages go to the object "HevcVideo". Each film ends with exactly one of the messages
-// FinishPlayCallback, SkinCallback and ClickBackCallback, at least one frame after the call of Play.
+// Simulates the phone's video player for the pinyin sub-app. Its messages go to the object "HevcVideo"; each
+// film ends with exactly one of the messages FinishPlayCallback, SkinCallback and ClickBackCallback, at least
+// one frame after the call of Play.
 #include "video/panel/VideoPanel.h"
 
 namespace sprout {

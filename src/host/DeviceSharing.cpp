@@ -37,8 +37,8 @@ Value KeepPicture(Arguments arguments) {
   return {};
 }
 
-// Saves the picture of a cup that the child wanted to share from pinyin. Pinyin is always told that sharing
-// has failed, because nobody has received the picture.
+// Saves the picture of a cup that the child wanted to share from the pinyin sub-app. Always reports that
+// sharing has failed, because nobody has received the picture.
 Value KeepCup(Arguments arguments) {
   KeepPictureOf(arguments, [] { SendToObject("ShareCanvas", "ShareFailCallBack", ""); });
   return {};

@@ -20,7 +20,7 @@ class Math : public SubAppBehaviour {
   void Enter(std::shared_ptr<SubAppEntry> entry) override {
     MathLoginJump::onMathLoginJump(std::move(entry));
   }
-  // Opens the home screen of mathematics, also when the child's break is over.
+  // Opens the home screen of the mathematics sub-app, also when the child's break is over.
   bool OpenHome() override {
     PackageSceneHelper::LoadScene(std::string(SubApps::Of(AppType::Math).homeScene), true);
     return true;

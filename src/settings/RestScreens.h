@@ -21,8 +21,8 @@ class RestBehaviour : public Component {
 
 class RestPinYinBehaviour : public RestBehaviour {
  public:
-  // Opens the parental gate. In pinyin, the voice that tells the child to rest goes on while the gate is
-  // open; in the other sub-apps, it stops.
+  // Opens the parental gate. In the pinyin sub-app, the voice that tells the child to rest goes on while the
+  // gate is open; in the other sub-apps, it stops.
   void OnClickCancel() override;
 };
 

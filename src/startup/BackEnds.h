@@ -14,8 +14,8 @@ LocalServer* OwnBackEnds();  // returns the local server; null in a build that u
 // Starts the local server on another thread. If `shared` is "ADDRESS#FINGERPRINT", the application uses the
 // server that is already running at that address instead.
 void BeginBackEnds(const std::string& shared);
-// Waits until the local server has started, and then sends requests for its domain to it. Returns an error if
-// another program is already running a server with the same data folder.
+// Waits until the local server has started; from then on, all requests to its domain go there. Returns an
+// error if the disk is full, or if another program already runs a server with the same data folder.
 Result<void> ConnectBackEnds();
 void EndBackEnds();  // stops the local server, but first waits for requests that are still running
 

@@ -21,9 +21,9 @@ void LogInTo(AppType app, const std::string& mobile, Action done) {
   ProfileOf(app).account.logIn(mobile, [] { return true; }, std::move(done));
 }
 
-// Logs in with the newly bound phone number: first to the sub-app around which the installed application is
-// built, because its next start would otherwise create a new guest, and then to the sub-app in use. If that
-// first sub-app is literacy, its login isn't needed, because literacy reads the number from the preferences.
+// Logs in with the newly bound phone number: first to the sub-app around which the application is built,
+// because its next start would otherwise create a new guest, then to the sub-app in use. The literacy sub-app
+// needs no such first login, because it reads the number from the preferences.
 void LogInAgain(const std::string& mobile, Action done) {
   const AppType inUse = LevelSceneHelper::appType, installed = SubApps::Installed().type;
   if (installed == inUse || installed == AppType::Chinese) return LogInTo(inUse, mobile, done);

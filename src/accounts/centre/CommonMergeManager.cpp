@@ -28,7 +28,7 @@ Action AfterAllBackEnds(Action callback) {
   };
 }
 
-// Logs in to pinyin without showing any dialog.
+// Logs in to the pinyin sub-app without showing any dialog.
 void GetLoginUser(const std::string& phoneNum, UserDalSpell::Callback callBack) {
   AndroidHelper::SetChannelInfo();
   if (phoneNum.empty()) UserDalSpell().GuestLoagin({}, {}, std::move(callBack));

@@ -15,11 +15,11 @@ namespace CommonMergeManager {
 // Logs the learner in to every sub-app, with the account of the app centre. `callback` runs once, after the
 // last answer, even if logins have failed; the sub-apps' login states say which have succeeded.
 void StartAllUserLogin(Action callback = {});
-void LoginForAllApps(const std::string& mobile,
-                     Action done);  // logs in to pinyin, despite the name; `done` is called in any case
+// Logs in to the pinyin sub-app, despite the name. `done` is called in any case.
+void LoginForAllApps(const std::string& mobile, Action done);
 
-// Switches to the sub-app around which the installed application is built, or to literacy if that is the
-// knowledge courses.
+// Switches to the sub-app around which the installed application is built; to the literacy sub-app if it is
+// built around the knowledge courses.
 void SetApptype();
 
 void ShowWebService();  // opens the web page of the customer service in the browser

@@ -48,8 +48,8 @@ class ProtocolWebView : public Component {
   void ClickClose();
   void Update() override;  // closes the panel when the device's back key is pressed
 };
-// Pinyin uses the same class for its agreement panel. Only the panel's template is a different one on
-// tablets.
+// The pinyin sub-app uses the same class for its agreement panel. Only the panel's template is a different
+// one on tablets.
 using ProtocolWebViewPinYin = ProtocolWebView;
 
 // An agreement panel without a close button. It closes when the user taps the area "BtnBack".

@@ -21,7 +21,8 @@ using ProtocolAgain = PlainDialog;
 using ProtocolOnePinYin = PlainDialog;
 using EnglishProtocolOne = PlainDialog;
 
-class PrivacyBehaviour : public Component {  // pinyin's dialog that asks for consent to the privacy policy
+// The pinyin sub-app's dialog that asks for consent to the privacy policy.
+class PrivacyBehaviour : public Component {
  public:
   void ClickAgree();
   void ClickReject();

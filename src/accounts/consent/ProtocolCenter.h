@@ -21,8 +21,8 @@ class AgreementList : public Component {
   void Open(AgreementPage page);
 };
 
-// The list of agreement pages for literacy or for the knowledge courses, whichever is in use. When it is
-// closed, a page that is open over it closes, too.
+// The list of agreement pages for the literacy sub-app or the knowledge courses, whichever is in use. When it
+// is closed, a page that is open over it closes, too.
 class ProtocolCenter : public AgreementList {
  public:
   Action OnClose;
@@ -40,7 +40,8 @@ class KnowProtocolCenter : public ProtocolCenter {
   bool IsForKnowledge() const override { return true; }
 };
 
-// The list of agreement pages for pinyin. When it is closed, a page that is open over it stays open.
+// The list of agreement pages for the pinyin sub-app. When it is closed, a page that is open over it stays
+// open.
 class ProtocolCenterPinYin : public AgreementList {
  public:
   bool isPad = false;

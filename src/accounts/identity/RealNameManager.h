@@ -1,7 +1,7 @@
 #pragma once
-// The form in which users of literacy, English and mathematics enter their real name and identity card
-// number. It verifies the account that is logged in. If `moduleName` is set, it repeats a login instead,
-// because the back end has demanded the real name.
+// The form in which users of the literacy, English and mathematics sub-apps enter their real name and
+// identity card number. It verifies the account that is logged in. If `moduleName` is set, it repeats a login
+// instead, because the back end has demanded the real name.
 #include "accounts/identity/IdentityForm.h"
 
 namespace sprout {

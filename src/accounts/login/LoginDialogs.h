@@ -18,8 +18,7 @@ void OpenTooManyDevices(Action onSwitch, bool confirmLogsOut = false);
 // button alone would only try that account again.
 void OfferAnotherLogin();
 // Warns parents that a guest's progress isn't moved to the account to which they log in, and says how to find
-// it again. `then` runs if they agree. If `isLeaving` is false, no guest account is left, so `then` runs at
-// once.
+// it again. `then` runs if they agree, or at once if they don't leave a guest account (`isLeaving` is false).
 void TellLeavingGuest(bool isLeaving, Action then);
 void TellLeavingGuest(const auto& membership, int newLearner, Action then) {
   TellLeavingGuest(membership.IsLogin() && membership.Guest() && membership.UserId() != newLearner,

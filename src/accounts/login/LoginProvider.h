@@ -40,8 +40,8 @@ using LoginOneClick = LoginProvider;
 using LoginCorbalent = LoginProvider;
 using LoginFenwistor = LoginProvider;
 
-// The messages for a login with another company's account, for screens that don't log in to literacy's back
-// end.
+// The messages for a login with another company's account, for screens that don't log in to the literacy
+// sub-app's back end.
 struct ProviderTexts {
   const char *loading, *failed;  // `failed` is shown before the device's error message
 };

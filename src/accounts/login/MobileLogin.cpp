@@ -18,7 +18,7 @@ namespace sprout {
 
 void MobileLogin::Awake() {
   appTypeTemp = LevelSceneHelper::appType;
-  // Makes message boxes look like those of literacy, whichever sub-app has opened this dialog.
+  // Makes message boxes look like those of the literacy sub-app, whichever sub-app has opened this dialog.
   SwitchTo(AppType::Chinese);
   if (!ApplicationUtil::alreadyBoundPhoneNum.empty()) objGuest->SetActive(false);
   PhoneLoginForm::Awake();

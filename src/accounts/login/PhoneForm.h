@@ -28,8 +28,8 @@ class PhoneForm : public Component {
   Ref<TextInput> inputMobile, inputCaptcha;
 };
 
-// A form that logs in to literacy with a phone number. It can also bind the number to an account of another
-// company's login.
+// A form that logs in to the literacy sub-app with a phone number. It can also bind the number to an account
+// of another company's login.
 class PhoneLoginForm : public PhoneForm {
  public:
   // With which company's account the user has logged in, if the form binds a phone number to it.

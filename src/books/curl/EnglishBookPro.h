@@ -23,7 +23,7 @@ class EnglishBookPro : public Component {
   static constexpr const char* TurnSound = "EnglishBook/bookTurnPage";
   // True when a page has finished turning and no other has begun to turn. The book's script reads it.
   static inline bool AnimationEnable = false;
-  // The index of the last sheet of paper that the child can turn, minus 1.
+  // The last sheet of paper that the child can turn has the index EndFlippingPaper + 1.
   int EndFlippingPaper = -2;
   Event<> OnFlip;
 

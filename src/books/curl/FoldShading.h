@@ -13,8 +13,7 @@ class FoldShading : public Visual {
   void Show(FlipMode turning, const CurlPose& to);
   void Hide();
   void Draw(Painter& painter) override;
-  // An object without bounds is always drawn. The bounds of the book would be too small, since a lifted page
-  // extends beyond it.
+  // Returns no bounds, so that the shading is always drawn: a lifted page extends beyond the book.
   Box Bounds() const override { return {}; }
 
  private:

@@ -29,8 +29,8 @@ class PicBookItemElement : public Component, FetchingCard {
  private:
   DESCRIBED;
   void Progress(float share, int64_t downloaded, int64_t total);
-  // A downloaded book opens only if no other downloads are counted. On the shelf none are counted, so each
-  // book opens as soon as it is downloaded.
+  // Always returns 0 instead of the number of running downloads, so that each book opens as soon as it is
+  // downloaded.
   int CountDownloads(int) override { return 0; }
   void ShowReady() override;
   void ShowSlow() override { downloadText->text = SlowNetwork; }

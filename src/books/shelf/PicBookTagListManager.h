@@ -1,7 +1,6 @@
 #pragma once
-// The bar above the shelf of Chinese picture books, with a tag for each section. A tap on a tag scrolls to
-// its section. When the shelf is scrolled, the tag of the visible section is highlighted. Tags are numbered
-// from 1. A tag's first child is its background, the second its button with the text.
+// The bar above the shelf of Chinese picture books, with a tag for each section, numbered from 1. A tap on a
+// tag scrolls to its section, and scrolling highlights the tag of the visible one.
 #include "engine/core/Frame.h"
 #include "engine/core/Object.h"
 #include "engine/draw/Picture.h"
@@ -31,8 +30,8 @@ class PicBookTagListManager : public Component {
   void FlashLoading(double seconds);
 
   Ref<Object> cantTouchWhenAnimation;
-  // An optional function that is called in every frame. It is removed when a tag is selected. Until then, the
-  // highlighted tag doesn't change when the shelf is scrolled.
+  // An optional function that moves the shelf; it runs in every frame until a tag is selected. Meanwhile, the
+  // highlighted tag doesn't change.
   Action moveAction;
 
  private:

@@ -76,8 +76,8 @@ class BookPlayControl : public Component {
   // True if the page was read to its end and waits to be turned. Switching on automatic page turning then
   // turns it at once.
   bool doneCurrent = false;
-  // True once the child has used the switch for automatic page turning. Before that, `doneCurrent` is set
-  // only after the cover, so a page that was read to its end isn't turned at once when the switch is tapped.
+  // True once the child has used the switch for automatic page turning. Its first use doesn't turn the
+  // current page at once, unless that is the cover.
   bool wasSwitched = false;
 };
 

@@ -75,7 +75,7 @@ class ExamSelect : public Component {
 void ExamSelect::Start() {
   AudioHelper::PlayAudio(audio, "Exam/select5");
   const int size = ApplicationUtil::IsDeviceForPad() ? 68 : 100;
-  // With cells of this size and gaps of 8 units, the grid has ten columns.
+  // With cells of this size and gaps of 8 design pixels, the grid has ten columns.
   vertical->Init(size, size, 8, 8);
   ClickAllBtn();
   SetMode(Preferences::GetInt(AppConst::ExamSlelectModel) != 0);

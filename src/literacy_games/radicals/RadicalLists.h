@@ -16,7 +16,7 @@ struct SidePackageinfo : ResInfo {
   void JsonMap(const Value& data) override;
 };
 struct SideResInfo : SidePackageinfo {
-  // Id of another package that the lesson shares with others and also needs; 0 if there is none.
+  // Id of a package that several lessons share and that this lesson needs, too; 0 if there is none.
   int GenericId = 0;
   void JsonMap(const Value& data) override;
 };

@@ -1,7 +1,7 @@
 #pragma once
-// Creates the questions of the card game in literacy's test levels. They are called turns. The configuration
-// "10|x|5-0,5-1" means ten turns in two groups of five; in the second group, the loudspeaker disappears after
-// each turn. The "x" has no meaning.
+// Creates the questions of the card game in the literacy sub-app's test levels. They are called turns. The
+// configuration "10|x|5-0,5-1" means ten turns in two groups of five; in the second group, the loudspeaker
+// disappears after each turn. The "x" has no meaning.
 #include <array>
 #include <optional>
 #include <string_view>

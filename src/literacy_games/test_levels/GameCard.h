@@ -1,6 +1,6 @@
 #pragma once
-// The card game of literacy's test levels: the child hears a word and taps it among five cards. Each question
-// is called a turn. The level's script starts the turns and is told how each one ended.
+// The card game of the literacy sub-app's test levels: the child hears a word and taps it among five cards.
+// Each question is called a turn. The level's script starts the turns and is told how each one ended.
 #include <set>
 
 #include "engine/skeleton/Armature.h"

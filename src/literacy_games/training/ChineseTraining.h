@@ -1,5 +1,6 @@
 #pragma once
-// The screen with all levels of literacy's word training, in three groups, with the learner's results.
+// The screen with all levels of the literacy sub-app's word training, in three groups, with the learner's
+// results.
 #include "engine/sound/AudioSource.h"
 #include "engine/ui/Toggle.h"
 #include "literacy_games/dictionary/CharacterGrid.h"

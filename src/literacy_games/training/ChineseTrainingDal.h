@@ -1,6 +1,6 @@
 #pragma once
-// Requests to the server for the learner's results in literacy's word training. TrainingService stores the
-// results. A request continues if the screen is closed.
+// Requests to the server for the learner's results in the literacy sub-app's word training. TrainingService
+// stores the results. A request continues if the screen is closed.
 #include <functional>
 #include <optional>
 #include <set>

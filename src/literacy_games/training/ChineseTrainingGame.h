@@ -1,6 +1,6 @@
 #pragma once
-// The game of a level in literacy's word training: the child hears ten characters one after the other, and
-// has five seconds to find each among four.
+// The game of a level in the literacy sub-app's word training: the child hears ten characters one after the
+// other, and has five seconds to find each among four.
 #include "engine/motion/Animator.h"
 #include "engine/skeleton/Armature.h"
 #include "engine/sound/AudioSource.h"

@@ -1,5 +1,6 @@
 #pragma once
-// The rules of literacy's word training: 120 levels with ten characters each, in the order of the dictionary.
+// The rules of the literacy sub-app's word training: 120 levels with ten characters each, in dictionary
+// order.
 #include <span>
 
 #include "literacy_games/training/ChineseTrainingDal.h"

@@ -1,6 +1,6 @@
 #pragma once
-// Stores a learner's results in literacy's word training: on the device as soon as a level ends, and on the
-// server as soon as it can be reached.
+// Stores a learner's results in the literacy sub-app's word training: on the device as soon as a level ends,
+// and on the server as soon as it can be reached.
 #include "literacy_games/training/ChineseTrainingDal.h"
 #include "platform/Singleton.h"
 #include "progress/stores/ProgressStore.h"

@@ -129,8 +129,8 @@ void MathMainUi::ShowHeader() {
   textGold->text = std::to_string(MathMembership.Gold());
 }
 
-// Sends newly earned coins to the server. Other home screens do so, too, but some children play only
-// mathematics.
+// Sends newly earned coins to the server. Other home screens do so, too, but some children play only the
+// mathematics sub-app.
 void MathMainUi::SendCoins() {
   GoldService::getInstance().TakePending();
   GoldService::getInstance().UpdateToClound([label = textGold](int balance, const std::string&) {

@@ -1,6 +1,6 @@
 #pragma once
-// The home screen of mathematics, set in space: the background behind the row of level cards, the learner's
-// name and picture, and buttons to other screens.
+// The home screen of the mathematics sub-app, set in space: the background behind the row of level cards, the
+// learner's name and picture, and buttons to other screens.
 #include "engine/core/Bus.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/text/Text.h"

@@ -1,6 +1,6 @@
 #pragma once
-// The download queues of mathematics and their steps. They only configure the queues that all sub-apps share;
-// see docs/packages.md.
+// The download queues of the mathematics sub-app and their steps. They only configure the queues that all
+// sub-apps share; see docs/packages.md.
 #include "resources/download/Downloader.h"
 #include "resources/queues/LevelBGDownload.h"
 #include "resources/queues/LevelQueue.h"

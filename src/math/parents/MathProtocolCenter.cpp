@@ -1,4 +1,4 @@
-// The page in the settings of mathematics that lists the legal agreements.
+// The page in the settings of the mathematics sub-app that lists the legal agreements.
 #include "accounts/consent/ProtocolCenter.h"
 
 namespace sprout {

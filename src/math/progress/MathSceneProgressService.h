@@ -12,7 +12,7 @@ class MathSceneProgressService : public Singleton<MathSceneProgressService>, pub
   MathSceneProgressService() { ResetList(); }
 
   const std::vector<SceneProgressInfo>& GetList() const { return *progressList; }
-  // Opens the stored list of the learner who is logged in.
+  // Opens the stored progress of the learner who is logged in.
   void ResetList();
   void SetList(std::vector<SceneProgressInfo> list) { progressList.Change() = std::move(list); }
   void AddNewProgress(SceneProgressInfo row) { progressList.ChangeUnsaved().push_back(std::move(row)); }
@@ -39,8 +39,8 @@ class MathSceneProgressService : public Singleton<MathSceneProgressService>, pub
     std::string sceneName;
   };
   std::vector<Change> updateCloudList;
-  // The number of the latest change to the stored progress. After an upload, changes with a higher number
-  // than at its start are kept for the next upload, because they were made in the meantime.
+  // Counts the changes to the stored progress, so that changes made during an upload are recognised and sent
+  // with the next one.
   int changes = 0;
 };
 

@@ -22,7 +22,7 @@ static void Provide(void (*fetch)(ListCallback<Record>), bool isShowMsg, KnowLis
   if (isShowMsg) ShowLoading("正在获取数据...");
   fetch([=](const ApiModelListInfo<Record>& list) {
     if (list) Service::getInstance().SetList(list.Data);
-    // The child has left mathematics meanwhile, so no message is shown.
+    // The child has left the mathematics sub-app meanwhile, so no message is shown.
     if (LevelSceneHelper::appType != AppType::Math) return;
     if (isShowMsg) HideLoading();
     if (!list && isShowMsg) ShowMsg(list.ErrMsg);

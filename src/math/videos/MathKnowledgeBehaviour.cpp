@@ -1,5 +1,5 @@
-// The screen of the knowledge videos in mathematics. It shows the categories and the videos of the selected
-// one. While a video plays, the player takes their place.
+// The screen of the knowledge videos in the mathematics sub-app. It shows the categories and the videos of
+// the selected one. While a video plays, the player takes their place.
 #include "math/videos/KnowPlayerVideoCtl.h"
 #include "math/videos/MathKnowItems.h"
 #include "navigation/loading/PackageSceneHelper.h"

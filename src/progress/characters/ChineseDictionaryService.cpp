@@ -221,7 +221,7 @@ bool ChineseDictionaryService::Store(const Rows& changed, std::string_view what,
     return std::ranges::all_of(changed, [&](const ChineseDictionaryUserInfo& row) {
       const auto deleted =
           Tables().DeleteValues(TABLE_CHINESE_USER, {"word_id", row.wordId, "user_id", learner});
-      // The reason isn't logged here, since the database has already done so.
+      // Doesn't log why the progress could not be stored, since the database has already done so.
       if (!deleted) LogInfo("delete user data 失败");
       return deleted &&
              Tables().InsertValues(TABLE_CHINESE_USER,

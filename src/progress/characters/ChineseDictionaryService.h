@@ -38,8 +38,8 @@ class ChineseDictionaryService : public Singleton<ChineseDictionaryService> {
 
   // Returns the progress with all characters, for the learner who is logged in.
   const Rows& GetChineseUserInfoListByUerId();
-  // Returns the progress with the character that a level teaches. It is 0 everywhere if the learner hasn't
-  // begun with that character, and empty if the level teaches none.
+  // Returns the progress with the character that a level teaches. All its fields are 0 if the learner hasn't
+  // begun with that character. The result is empty if the level teaches no character.
   std::optional<ChineseDictionaryUserInfo> GetChineseUserInfo(int levelId);
   int CountChineseData(int status);
   int CountChineseUserData(int wordId);
@@ -63,8 +63,8 @@ class ChineseDictionaryService : public Singleton<ChineseDictionaryService> {
   // Stores progress on the device. It replaces what was stored for the same characters and the same learner.
   void BatchInsertChineseUserInfo(const Rows& rows);
 
-  // Fetches the characters of the course if the server has a newer list than the device. `actionFail` is
-  // called with the reason if neither has one.
+  // Fetches the characters of the course if the server has a newer list than the device. If that fails and
+  // the device has no list either, `actionFail` is called with the reason.
   void UpdateChineseDatas(std::function<void()> actionComplete = {},
                           std::function<void(std::string)> actionFail = {});
   // Merges the server's progress with the progress on the device, and uploads what is missing on the server.

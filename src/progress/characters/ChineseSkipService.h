@@ -1,7 +1,7 @@
 #pragma once
-// The characters that a child knew before the literacy course; the levels that teach them are skipped. The
-// list on the device is merged with the server's after each login and before each upload. Changes on the
-// device that were not uploaded yet are kept; otherwise the server's list holds.
+// The characters that a child knew before the literacy course; the levels that teach them are skipped. After
+// each login and before each upload, the server's list of these characters replaces that on the device,
+// except for changes that were not uploaded yet.
 #include <string>
 #include <unordered_set>
 #include <vector>
@@ -36,16 +36,16 @@ class ChineseSkipService : public Singleton<ChineseSkipService> {
 
   // Stores a list of character ids on the device without uploading it.
   void SaveStringConfig(std::string_view wordList);
-  // Replaces the list on the device with the server's. If the server's list is empty, nothing changes.
+  // Replaces the known characters on the device with those on the server, unless the server has none.
   void SetList(const std::vector<ChineseSkipWordInfo>& list);
-  // Writes the list from the last call of SetList to the file again.
+  // Writes the known characters from the last call of SetList to the learner's file again.
   void SaveConfig();
   void DeleteStringConfig();
   // Called when the learner logs out. Changes that were not uploaded yet stay on the device until the learner
   // returns.
   void Leave();
 
-  void GetSkipWordList();  // merges the list on the device with the server's
+  void GetSkipWordList();  // merges the known characters on the device with those on the server
   // Both functions store a list of character ids on the device and then upload it.
   void SaveSkipWordList(const std::vector<std::string>& skipList);
   void SaveSkipWordList(const std::string& wordList, Answer answer = {});
@@ -65,8 +65,10 @@ class ChineseSkipService : public Singleton<ChineseSkipService> {
   void Send(Answer answer);
   Skipped skipped;
   Unsent unsent;
-  std::vector<ChineseSkipWordInfo> chineseSkipList;  // the list that the server had at the last merge
-  int changes = 0;  // counts the changes of the list, so that answers to outdated uploads can be ignored
+  // The known characters that the server had at the last merge.
+  std::vector<ChineseSkipWordInfo> chineseSkipList;
+  // Counts the changes of the known characters, so that answers to outdated uploads can be ignored.
+  int changes = 0;
 };
 
 }  // namespace sprout

@@ -17,9 +17,8 @@ class DayMarks {
     Preferences::Set(key, value);
     Stamp(key);
   }
-  // Whether the preference was set today. An offline tablet may start with the same date every day, and a
-  // preference from yesterday could seem to be from today. So if the preference was set before the
-  // application's last start, its time must also lie before that start.
+  // Returns whether the preference was set today. Also returns false if the clock was set back since then:
+  // some offline tablets start with the same date every day.
   bool IsOfToday(const std::string& key) const;
 
  private:

@@ -1,8 +1,7 @@
 #pragma once
-// Limits how long a child may play before a rest of five minutes. Parents choose the limit, and each sub-app
-// counts its own time. A rest goes on even if the application is closed and opened again; afterwards the
-// child returns to the scene that was interrupted. A rest closes open dialogs, but doesn't begin while a page
-// for parents is open. The server's clock says when a new day begins, so that all devices of a family agree.
+// Limits how long a child may play in each sub-app before a rest of five minutes, after which it returns to
+// the interrupted scene. Parents choose the limit. A rest goes on even if the application is closed and
+// opened again.
 #include <optional>
 #include <string>
 
@@ -14,7 +13,8 @@
 
 namespace sprout {
 
-// The beginnings of the names of all scenes that a rest never interrupts. Pinyin has a list of its own.
+// The beginnings of the names of all scenes that a rest never interrupts. The pinyin sub-app has a list of
+// its own.
 extern const std::span<const std::string_view> UndisturbedScenes;
 
 struct PlayTimeProfile {
@@ -105,7 +105,7 @@ class DayMarkingPlayTime : public PlayTimeLimit {
   bool IsMarked(std::string_view which) const;
 };
 
-// The play time limit of literacy. It also counts how many levels the child has completed today.
+// The play time limit of the literacy sub-app. It also counts how many levels the child has completed today.
 class ChineseStudyTimeService : public PlayTimeLimit, public Singleton<ChineseStudyTimeService> {
  public:
   ChineseStudyTimeService();

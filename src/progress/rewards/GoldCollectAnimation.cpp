@@ -12,7 +12,7 @@ namespace {
 constexpr std::string_view Collector = "GoldCollecter";
 constexpr std::string_view KnowsHow =
     "USER_DEFAULT_CLICK";   // the preference that is set as soon as a child has tapped a coin on this device
-constexpr float Below = 5;  // how far below its place the mascot waits out of sight, in units
+constexpr float Below = 5;  // how far below its place the mascot waits out of sight, in world units
 
 constexpr size_t UsedLayout = 6;
 

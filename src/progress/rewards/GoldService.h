@@ -18,7 +18,7 @@ namespace sprout {
 struct GoldRecordInfo {
   int num = 0;
   std::string type;
-  int sn = 0;  // the number of the level, item or film for which the child got the coins
+  int sn = 0;  // the number of the level, book, song or film for which the child got the coins
   // A unique text that identifies this award. If an answer was lost and the award is sent again, the server
   // recognises it by this mark and doesn't count it twice.
   std::string mark = {};
@@ -45,7 +45,8 @@ class GoldService : public Singleton<GoldService> {
   void SaveConfig() { gold.Change(); }
   bool CanRewardGold(AddGoldType, int) const { return true; }
 
-  void TakePending();       // moves the coins that screens have awarded into the list, as one award
+  // Moves the coins that screens have awarded into the list of unsent awards, as one award.
+  void TakePending();
   int Unconfirmed() const;  // number of coins that the server hasn't counted yet
   // Sends all awards to the server. If there are none, `callbackGold` isn't called. During another request,
   // the call waits for its end.

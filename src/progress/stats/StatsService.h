@@ -10,8 +10,8 @@ namespace sprout {
 
 enum class StatsSubModule { None, BookRead, BookFollowRead };
 
-// Reports which parts of literacy and mathematics the child uses. It also reports some parts that English
-// shares with them.
+// Reports which parts of the literacy and mathematics sub-apps the child uses. It also reports some parts
+// that the English sub-app shares with them.
 class StatsService : public Singleton<StatsService> {
  public:
   enum ModuleType { Main, Game, Setting, Fish, Spell, EnglishBook, AppList, Exam, Dictionary, Radical, Poem };
@@ -25,7 +25,7 @@ class StatsService : public Singleton<StatsService> {
   void LevelProgress(int levelId);  // reports that the child has completed a whole literacy level
 };
 
-// The parts of the application that English and pinyin report.
+// The parts of the application that the English and pinyin sub-apps report.
 enum class StatsModule {
   Main,
   Game,

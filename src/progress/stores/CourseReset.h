@@ -13,8 +13,8 @@ void HeedReset(AppType app, const ApiReply& reply);
 // Handles the back end's answer when the course was reset on this device. `learner` is the id of the learner
 // whose course it was.
 void HeedOwnReset(AppType app, const std::string& learner, const ApiReply& reply);
-// Deletes the progress on this device and allows the full number of levels for today again. It needs no
-// connection.
+// Deletes the progress on this device, and forgets how many levels the child has completed today, so that the
+// daily limit begins anew. It needs no connection.
 void ForgetCourse(AppType app, ResetBy device);
 
 }  // namespace sprout

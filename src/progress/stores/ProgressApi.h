@@ -68,8 +68,8 @@ struct ProgressApi {
   std::string Address(std::string_view path) const {
     return fmt::format("{}{}?user_id={}", Host(), path, LearnerOf(app).id);
   }
-  // Returns the network client that sends the requests. Literacy uses the client of the sub-app that is in
-  // use.
+  // Returns the network client that sends the requests. The literacy sub-app uses the client of the sub-app
+  // that is in use.
   ApiClient Client() const { return app == AppType::Chinese ? NetworkService() : ClientOf(app); }
 };
 

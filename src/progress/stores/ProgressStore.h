@@ -1,8 +1,6 @@
 #pragma once
-// Stores in which levels of a sub-app a learner has made progress. When a level ends, its progress is written
-// to the learner's file and then uploaded, one level at a time. After a login, it is merged with the progress
-// on the back end. Levels that weren't uploaded yet stay on the device even if the course was reset on
-// another one. `ProgressProfile` says how the sub-apps differ.
+// Stores a learner's progress in the levels of a sub-app: in a file when a level ends, and then on the back
+// end. Levels that weren't uploaded yet survive a reset of the course on another device.
 #include <deque>
 #include <unordered_map>
 
@@ -19,11 +17,12 @@ struct ProgressProfile {
   // The fields in which the larger value is kept when progress is merged.
   std::vector<decltype(&Record::Game)> merged;
   const Api& api;
-  // Whether the list may have several records of the same level. Only the first one is used.
+  // Whether the stored progress may have several records of the same level. Only the first one is used.
   bool keepsDuplicates = false;
   int done = 1;  // the value that the field `Game` has when the level is completed
   bool isEncrypted = false;
-  std::string (*folder)() = nullptr;  // returns the folder of the file; null means the sub-app's usual folder
+  // Returns the folder of the progress file; null means the sub-app's usual folder.
+  std::string (*folder)() = nullptr;
 };
 
 template <class Record, class Api = ProgressApi<Record>>
@@ -123,7 +122,7 @@ class ProgressStore : public Entity {
   }
 
  protected:
-  // Increases values in the progress of a level; a smaller value changes nothing. If anything has changed,
+  // Replaces each value in a level's progress that is smaller than the new one. If anything has changed,
   // saves the progress and returns true.
   bool Raise(int levelId, std::initializer_list<std::pair<Part, Score>> values) {
     bool isNew = !GetProgress(levelId);

@@ -1,5 +1,5 @@
 #pragma once
-// A learner's results in one level of literacy or mathematics.
+// A learner's results in one level of the literacy or mathematics sub-app.
 #include <string>
 
 #include "engine/core/Value.h"

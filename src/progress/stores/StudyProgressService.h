@@ -27,7 +27,8 @@ class StudyProgressService : public Singleton<StudyProgressService>, public Prog
 
   std::vector<StudyProgressInfo> GetListNoExam() const;
   int GetListNoExamCount() const;
-  // Like GetListNoExamCount, but doesn't count levels whose character the learner knew before the course.
+  // Returns the number of levels in which the learner has made progress, without tests and without levels
+  // whose character the learner knew before the course.
   int GetListNoExamOrNoSkip() const;
 
   // Both functions convert between a level and the character that it teaches. If the list of levels has no

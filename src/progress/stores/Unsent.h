@@ -23,7 +23,8 @@ class Unsent {
 
  private:
   void Save() const;
-  std::string key;  // The preference that stores the list. It is saved together with the progress itself.
+  // The preference that stores what still has to be uploaded. It is saved together with the progress itself.
+  std::string key;
   std::set<int> numbers;
 };
 

@@ -119,11 +119,11 @@ struct MathLearningSettingCtrl : LearningSettingCtrl {
   void ResetProgress() override { MathStudyProgressService::getInstance().ResetProgress(); }
 };
 
-// The learning settings of English. They lack the button that resets the course.
+// The learning settings of the English sub-app. They lack the button that resets the course.
 struct EnglishLearningSetting : LearningSettingCtrl {
   EnglishLearningSetting() : LearningSettingCtrl(AppType::English) {}
-  // In English, parents can only turn the limit of levels per day on or off. In literacy and mathematics,
-  // they choose between several limits.
+  // In the English sub-app, parents can only turn the limit of levels per day on or off. In the literacy and
+  // mathematics sub-apps, they choose between several limits.
   void OnLevelLimitBtn() { OnLimitBtn(); }
 };
 

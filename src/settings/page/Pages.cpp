@@ -87,8 +87,8 @@ struct UserSettingManager : ProfilePage {
   }
 };
 
-// The parents' page of literacy for scenes in which guests can log out without being asked for a phone
-// number.
+// The parents' page of the literacy sub-app for scenes in which guests can log out without being asked for a
+// phone number.
 struct UIsettingManager : ProfilePage {
   UIsettingManager() : ProfilePage(PlainLiteracyPage, LiteracyEditing) {}
 };

@@ -1,5 +1,5 @@
-// The study report of literacy, the scene "ProgressScene". It shows how many characters the child knows, in
-// total and on each page of the map.
+// The study report of the literacy sub-app, the scene "ProgressScene". It shows how many characters the child
+// knows, in total and on each page of the map.
 #include "accounts/Membership.h"
 #include "engine/scene/Template.h"
 #include "engine/text/Text.h"

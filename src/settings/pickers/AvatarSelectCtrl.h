@@ -1,6 +1,6 @@
 #pragma once
 // The dialog for choosing the child's profile picture: one from the back end's list, one of the two built-in
-// ones in literacy, or a photo. It reports every choice at once and stays open.
+// ones in the literacy sub-app, or a photo. It reports every choice at once and stays open.
 #include "accounts/AccountRecords.h"
 #include "engine/core/Bus.h"
 #include "engine/draw/Picture.h"
@@ -23,7 +23,8 @@ class AvatarSelectCtrl : public Component {
   std::function<void(int number)> actionAvatarType;
   std::vector<AvatarInfo> imgUrlList;
 
-  // Loads the avatars that the back end offers; literacy has only built-in ones, so this does nothing there.
+  // Loads the avatars that the back end offers. The literacy sub-app has only built-in ones and loads
+  // nothing.
   virtual void GetAvatarList2() {}
   void InitAvatarContent();
   void OnClickAvatarBtn(int btnIndex);

@@ -1,6 +1,6 @@
 #pragma once
-// The dialog for choosing one of the ten profile pictures of pinyin. A tap closes it and sends the picture's
-// number, from 1, in the event MsgConstSpell::SetPortrait.
+// The dialog for choosing one of the ten profile pictures of the pinyin sub-app. A tap closes it and sends
+// the picture's number, from 1, in the event MsgConstSpell::SetPortrait.
 #include "engine/core/Object.h"
 
 namespace sprout {

@@ -15,7 +15,7 @@ class SexSelectCtrl : public Component {
   void OnSelectBtn(std::string sex);  // `sex` is "male" or "female"
   void OnConfirmBtn();
   void OnCloseBtn();
-  // The scene of English calls OnSelectBtn and OnConfirmBtn by the following names.
+  // The scene file of the English sub-app calls OnSelectBtn and OnConfirmBtn by the following names.
   void OnSexSelectBtn(std::string sex) { OnSelectBtn(std::move(sex)); }
   void OnBabySexConform() { OnConfirmBtn(); }
   void Start() override { ShowMarks(); }

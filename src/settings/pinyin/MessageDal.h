@@ -1,5 +1,5 @@
 #pragma once
-// Requests that fetch the messages for parents from pinyin's back end.
+// Requests that fetch the messages for parents from the pinyin sub-app's back end.
 #include <functional>
 #include <string>
 

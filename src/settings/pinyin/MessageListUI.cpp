@@ -1,5 +1,5 @@
-// The messages for parents in pinyin: a list of announcements, a list of notices, and the text of the message
-// that was chosen.
+// The messages for parents in the pinyin sub-app: a list of announcements, a list of notices, and the text of
+// the message that was chosen.
 #include "engine/ui/PooledList.h"
 #include "pinyin/ui/GameManagerSpell.h"
 #include "settings/pinyin/MessageDal.h"

@@ -1,6 +1,6 @@
 #pragma once
-// Lets the parents' page of pinyin update the pinyin home that lies behind it. If that home isn't open, these
-// functions do nothing.
+// Lets the parents' page of the pinyin sub-app update the pinyin home that lies behind it. If that home isn't
+// open, these functions do nothing.
 #include "engine/core/Object.h"
 
 namespace sprout::PinyinHome {

@@ -1,4 +1,4 @@
-// The panel on the parents' page of pinyin that recommends other applications.
+// The panel on the parents' page of the pinyin sub-app that recommends other applications.
 #include "engine/ui/PooledList.h"
 #include "sharing/family/AppTableViewCell.h"
 

@@ -1,4 +1,4 @@
-// The panel on the parents' page of pinyin with the learner's picture, nickname and real name.
+// The panel on the parents' page of the pinyin sub-app with the learner's picture, nickname and real name.
 #include "accounts/Membership.h"
 #include "accounts/UserDalSpell.h"
 #include "engine/ui/TextInput.h"

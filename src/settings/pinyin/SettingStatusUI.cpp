@@ -1,5 +1,5 @@
-// The panel on the parents' page of pinyin with the learner's progress: a button for each lesson, and the
-// results in the five parts of the chosen lesson.
+// The panel on the parents' page of the pinyin sub-app with the learner's progress: a button for each lesson,
+// and the results in the five parts of the chosen lesson.
 #include "engine/core/World.h"
 #include "engine/ui/Progress.h"
 #include "pinyin/progress/ActivityKind.h"

@@ -1,6 +1,6 @@
 #pragma once
-// The panel with the settings of pinyin. It has switches, the bound phone number, and buttons for resetting
-// the course, freeing storage and reading the agreements. Every change is stored at once.
+// The panel with the settings of the pinyin sub-app. It has switches, the bound phone number, and buttons for
+// resetting the course, freeing storage and reading the agreements. Every change is stored at once.
 #include "engine/core/Object.h"
 
 namespace sprout {

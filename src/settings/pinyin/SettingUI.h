@@ -1,6 +1,6 @@
 #pragma once
-// The parents' page of pinyin, which lies over the pinyin home: a menu, and beside it the panel that was
-// chosen there. It needs no button for saving, because each panel stores its changes at once.
+// The parents' page of the pinyin sub-app, which lies over the pinyin home: a menu, and beside it the panel
+// that was chosen there. It needs no button for saving, because each panel stores its changes at once.
 #include "engine/core/Object.h"
 
 namespace sprout {

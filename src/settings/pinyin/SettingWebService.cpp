@@ -1,4 +1,4 @@
-// Shows the web page of pinyin's customer service inside the application.
+// Shows the web page of the pinyin sub-app's customer service inside the application.
 #include "accounts/Membership.h"
 #include "accounts/centre/CommonMergeManager.h"
 #include "settings/service/UISettingWebService.h"

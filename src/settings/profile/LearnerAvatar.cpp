@@ -13,8 +13,8 @@ void ShowAvatar(Image* image, const std::string& avatar, int builtIn) {
 
 // Shows the learner's profile picture on home screens. The component belongs on the object with the Image.
 struct LearnerAvatar : Component {
-  // Whether to show the picture of the English account. Otherwise it is that of literacy, which the app
-  // centre uses, too.
+  // Whether to show the picture of the account in the English sub-app. Otherwise it is that in the literacy
+  // sub-app, which the app centre uses, too.
   bool isEnglish = false;
   void Start() override {
     const LoginState& learner = isEnglish ? EnglishMembership : Membership;

@@ -36,8 +36,8 @@ void PendingProfile::Refresh(const PendingProfile& before, const PendingProfile&
 
 bool PendingProfile::DiffersFromStored(const SubApp& app) const {
   const LoginState stored(app);
-  // In literacy, an uploaded photo is saved at once. So the picture counts as an unsaved change only if
-  // another built-in one was chosen, or if a built-in one has replaced a photo.
+  // In the literacy sub-app, an uploaded photo is saved at once. So the picture counts as an unsaved change
+  // only if another built-in one was chosen, or if a built-in one has replaced a photo.
   const bool isOtherAvatar =
       app.type == AppType::Chinese
           ? stored.NewAvatar() != tempAvatarType || (IsAddress(stored.Avatar()) && !IsAddress(tempAvatar))

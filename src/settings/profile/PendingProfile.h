@@ -8,7 +8,7 @@ struct PendingProfile {
   std::string tempBabyName;  // the child's nickname; in the English sub-app, the English name
   int tempGender = 0;        // 0 if unknown, 1 for a boy, 2 for a girl
   std::string tempAvatar;
-  int tempAvatarType = 0;  // the number of a built-in profile picture in literacy
+  int tempAvatarType = 0;  // the number of a built-in profile picture in the literacy sub-app
   bool tempIsSystemAvatar = false;
   int tempAge = 0;
   std::string tempPostName, tempPostAddress;

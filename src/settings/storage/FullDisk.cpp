@@ -28,7 +28,7 @@ Task Tell() {
           OpenStorage();
         },
         [isAnswered] { *isAnswered = true; }, "以后再说");
-    // Goes on when parents have answered, or when the question has disappeared together with its scene.
+    // Waits until parents have answered, or until the question has disappeared together with its scene.
     co_await Until{[isAnswered] { return *isAnswered || IsScreenFree(); }};
   }
   if (*isAnswered) co_await RealSeconds{Silence};

@@ -20,7 +20,7 @@ std::string chineseNum(int number) {
 }
 
 // Returns the folder of a downloaded item. The function GetItemPath of the package list can't be used,
-// because for literacy's first levels it returns a folder that is built into the application.
+// because for the literacy sub-app's first levels it returns a folder that is built into the application.
 std::string ItemFolder(const std::string& module, int id) { return fmt::format("{}Item{}/", module, id); }
 
 std::shared_ptr<ModuleResInfo> FishTankPackage() {

@@ -39,8 +39,8 @@ class PackageModule : public StorageModule {
   using Packages = std::vector<std::shared_ptr<PackageRecord>>;
   struct Profile {
     std::string title;
-    // What log messages call this kind of content, as in "获取英语儿歌列表失败". It is empty for levels,
-    // whose folders are deleted even if the list of packages is missing.
+    // The name of this kind of content in log messages, as in "获取英语儿歌列表失败". If it is empty, all
+    // folders can be deleted even if the list of packages could not be loaded.
     std::string logName = {};
     std::string folderMissing = "模块路径不存在";
     // The function that returns the rows to show. Without it, there is one row for each level that has
@@ -48,8 +48,8 @@ class PackageModule : public StorageModule {
     std::function<std::vector<StorageRow>()> rows = {};
     // The function that returns the names of levels; only used if `rows` is empty.
     std::function<std::string(int id)> nameOf = {};
-    // The number of a level whose packages are still marked as downloaded after parents have deleted all
-    // levels; 0 for none.
+    // The number of a level that is built into the application, so its packages stay marked as downloaded
+    // when parents delete all levels; 0 if there is none.
     int keptLevel = 0;
     Action stopDownloads = {};
   };
@@ -77,8 +77,8 @@ class PackageModule : public StorageModule {
   Profile profile;
 };
 
-// The downloaded files of the fish tank and its saved state. They are always in literacy's folders, and they
-// have no rows of their own.
+// The downloaded files of the fish tank and its saved state. They are always in the literacy sub-app's
+// folders, and they have no rows of their own.
 class FishTankModule : public StorageModule {
  public:
   std::string Title() const override { return "鱼缸"; }

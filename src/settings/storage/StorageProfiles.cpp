@@ -38,9 +38,9 @@ std::string NameIn(int id) {
   return item ? item->*name : "";
 }
 
-// ---- Downloads of literacy ----
+// ---- Downloads of the literacy sub-app ----
 
-// The levels of literacy. Deleting all of them also deletes the packages that several levels share.
+// The levels of the literacy sub-app. Deleting all of them also deletes the packages that levels share.
 class LiteracyLevelModule : public PackageModule {
  public:
   LiteracyLevelModule()
@@ -63,7 +63,7 @@ class LiteracyLevelModule : public PackageModule {
   }
 };
 
-// ---- Downloads of English ----
+// ---- Downloads of the English sub-app ----
 
 template <class Service, auto name>
 std::vector<StorageRow> InListOrder() {
@@ -86,9 +86,10 @@ PackageModule::Profile EnglishItems(const std::string& title,
   return {title, title, title + "模块路径不存在", std::move(rows)};
 }
 
-// ---- Downloads of pinyin ----
+// ---- Downloads of the pinyin sub-app ----
 
-// The lessons of pinyin. There is a folder for each kind of package, and in it one folder for each lesson.
+// The lessons of the pinyin sub-app. There is a folder for each kind of package, and in it one folder for
+// each lesson.
 class PinyinLessonModule : public StorageModule {
  public:
   std::string Title() const override { return "关卡"; }

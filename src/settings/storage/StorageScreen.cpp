@@ -150,8 +150,8 @@ class FullDiskScreen : public StorageScreen {
   StorageModules Modules() const override { return StorageProfiles::Everything(); }
 };
 
-// The dialog for freeing storage in literacy. It has too many levels to list them, so one button deletes all
-// levels and the fish tank.
+// The dialog for freeing storage in the literacy sub-app. It has too many levels to list them, so one button
+// deletes all levels and the fish tank.
 class CacheCleanDialog : public StorageDialog {
  public:
   void OnEnable() override { CacheTimeService::getInstance().RequestCacheTime(); }

@@ -38,7 +38,8 @@ constexpr const char *Walk = "1", *Stop = "2", *Welcome = "3", *Jump = "4";
 constexpr const char *Rock = "1", *Greet = "2", *Stir = "3";
 constexpr const char *Come = "1", *Tap = "2";
 
-constexpr float Outside = 10;  // how far from the middle of the screen the mascot is out of sight, in units
+// How far from the middle of the screen the mascot is out of sight, in world units.
+constexpr float Outside = 10;
 
 float Play(Armature& figure, const char* animation, int times = -1) {
   return figure.Play(animation, times).duration;
@@ -101,12 +102,12 @@ void HomeScreen::Start() { onStart(); }
 // Prepares the pages of the app centre, and remembers the animated island, the name and the recording of
 // each.
 void HomeScreen::FindPages() {
-  // Distance between two pages, in units; it is small enough to keep the neighbouring pages visible.
+  // Distance between two pages, in design pixels; it is small enough to keep the neighbouring pages visible.
   constexpr float Distance = 560;
   Object* content = FindObject("Content");
   pages = edition.pages;
   voices.assign(edition.voices.begin(), edition.voices.begin() + pages);
-  // The scene file is shared by several editions, so pages that this edition lacks are removed.
+  // Several versions of the application share the scene file, so pages that this version lacks are removed.
   for (Object* row : {content, &*names})
     while (Object* spare = row->Child(pages)) Destroy(spare);
   if (edition.hasAll)
@@ -200,7 +201,7 @@ Task HomeScreen::Settle() {
 
 Task HomeScreen::ComeIn(float from, float seconds, int stops) {
   zefAnim->object->SetPosition({from, edition.standsAt.y, 0});
-  // The mascot stops between two pages, which are closer together on tablets.
+  // Where the mascot stops: between two pages, which are closer together on tablets.
   float closer = object->ToWorld({100, 0}).x - object->ToWorld({}).x;
   Vec2 place{edition.standsAt.x * closer, edition.standsAt.y};
   MoveTo(zefAnim->object, place, {.time = seconds, .ease = Ease::Linear});

@@ -1,9 +1,7 @@
 #pragma once
-// The app centre, the screen on which the child chooses a sub-app. It has a row of pages, each with an
-// animated island that stands for one sub-app. The mascot walks to the current page and says its name. Every
-// button calls OnClickBtn with its tag, a text that names its action. The application is published in several
-// editions, such as one for each sub-app; each has its own subclass. HomeEdition holds most of the
-// differences.
+// The app centre: a row of pages, each with an animated island that stands for a sub-app. Every button calls
+// OnClickBtn with a text that names its action. Each version of the application has its own subclass;
+// HomeEdition.h says how they differ.
 #include "engine/core/Task.h"
 #include "engine/skeleton/Armature.h"
 #include "engine/sound/AudioSource.h"
@@ -74,8 +72,8 @@ class HomeScreen : public Component {
   void SetProgress();
   void ShowArrows();
   void PlaceIslands();
-  // The mascot walks from the x position `from` to its place. `stops` is how often it then plays its
-  // animation for stopping.
+  // The mascot walks from the x position `from` to its place and comes to a halt. `stops` is how many times
+  // the halting animation plays; 0 repeats it without end.
   Task ComeIn(float from, float seconds, int stops);
   Task StartMove();
   // The mascot walks off the screen on one side and comes back on the other, to the page `page`.
@@ -92,7 +90,8 @@ class HomeScreen : public Component {
   TaskHandle invitation;
 };
 
-// The app centre of the application that is built around literacy. It has four pages, each for one sub-app.
+// The app centre of the application that is built around the literacy sub-app. It has four pages, each for
+// one sub-app.
 struct MainNewSceneController : HomeScreen {
   MainNewSceneController() : HomeScreen(LiteracyHome) {}
 };

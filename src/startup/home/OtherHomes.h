@@ -1,10 +1,12 @@
 #pragma once
-// The app centre in editions that differ more from the usual one, which is in HomeScreen.h.
+// The app centres of those versions of the application that differ most from the usual one, which is in
+// HomeScreen.h.
 #include "startup/home/HomeScreen.h"
 
 namespace sprout {
 
-// The app centre of the edition with the knowledge courses. An introductory film may play before it.
+// The app centre of the application that is built around the knowledge courses. An introductory film may play
+// before it.
 class MainNewSceneControllerKVC : public HomeScreen {
  public:
   MainNewSceneControllerKVC() : HomeScreen(KnowledgeHome) {}
@@ -45,8 +47,8 @@ class MainNewSceneControllerKDV : public HomeScreen {
   bool isTooMany = false;
 };
 
-// The app centre of editions that were built around a single sub-app. The other sub-apps can be opened from
-// it, too.
+// The app centre of applications that are built around a single sub-app. The other sub-apps can be opened
+// from it, too.
 class PYMainNewSceneController : public HomeScreen {
  public:
   PYMainNewSceneController() : HomeScreen(PinyinHome) {}

@@ -7,9 +7,8 @@
 
 namespace sprout {
 
-// Starts to measure the times after which the advertisers are told about the learner. Does nothing if the
-// store `channel`, from which the application came, gets no such reports from the app centre of the kind
-// `home`.
+// Starts the waiting times for the reports to advertisers. Does nothing if the store `channel`, from which
+// the application came, gets no reports from this kind of app centre (`home`).
 void BeginPromotionClocks(HomeKind home, std::string_view channel);
 
 }  // namespace sprout

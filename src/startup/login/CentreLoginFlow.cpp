@@ -39,8 +39,8 @@ void StayOutside(const std::string& message) {
   ShowMessage(message);
 }
 
-// Opens the app centre after a login. `counters` is the server's reply with the number of learned characters.
-// If the server has refused the learner there, the login ends; if the reply is missing, it goes on.
+// Opens the app centre after a login, or the login scene if the server has refused the learner. `counters` is
+// the server's reply with the number of learned characters; it may be missing.
 void OpenHome(const ApiResultInfo& counters) {
   if (counters.IsRefused()) {
     StayOutside(counters.ErrMsg);

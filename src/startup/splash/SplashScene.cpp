@@ -77,7 +77,7 @@ void SplashScene::Start() {
 }
 
 void SplashScene::Go() {
-  // The application that is built around English has its own first scene, which asks for consent.
+  // The application that is built around the English sub-app has its own first scene, which asks for consent.
   if (fromApp == ApplicationUtil::AppEnglish) {
     OfferGuideFilmsAgain();
     if (ApplicationUtil::IsAgreementAccepted()) GetetAliyunApiJson();

@@ -1,5 +1,5 @@
 // Sets the size of a lesson's film so that the whole picture is visible on every screen. The film must be on
-// a canvas that is 768 units high.
+// a canvas that is 768 design pixels high.
 #include "engine/core/Type.h"
 #include "platform/ApplicationUtil.h"
 

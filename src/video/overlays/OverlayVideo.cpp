@@ -47,9 +47,9 @@ void OpenVideoBehaviour::Start() {
 
 std::string OpenVideoBehaviour::Address() const {
   std::string address = UserDefaultKey::OpenVideo.Get();
-  // If literacy's server hasn't sent an address yet, uses the one from the server of the English sub-app. The
-  // application that is built around the English lessons opens this film before it has contacted literacy's
-  // server.
+  // If the literacy sub-app's server hasn't sent an address yet, uses the one from the English sub-app's
+  // server. The application that is built around the English sub-app opens this film before it has contacted
+  // the other server.
   if (address.empty()) address = SubApps::English.Key(UserDefaultKey::OpenVideo).Get();
   return address.empty() ? Setting{"addresses.englishContent"} + "/setting/li4RpmuUDLV9KVs5C2lQXiLXLLYh.mp4"
                          : address;

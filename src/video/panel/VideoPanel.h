@@ -92,9 +92,9 @@ class VideoPanel : public Component {
   bool isShowControl = true, isPaused = false, isHeld = false, _wasPlayingOnScrub = false;
 };
 
-// Makes room for a control bar that is `height` units high: moves the video up until the bar doesn't cover
-// its subtitles. With 0, the video moves back down. Must be called in every frame, since the movement is
-// slow.
+// Makes room for a control bar that is `height` design pixels high: moves the video up until the bar doesn't
+// cover its subtitles. With 0, the video moves back down. Must be called in every frame, since the movement
+// is slow.
 void MakeRoomForBar(Video& video, float height);
 
 // Sets the icon of a video's round button: "play" if the video is paused, otherwise "pause".

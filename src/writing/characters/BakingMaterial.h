@@ -1,5 +1,5 @@
 #pragma once
-// Inks a colouring scene's canvas behind the guide finger while the finger moves along its path.
+// Inks the canvas of a colouring scene behind the animated finger that demonstrates a stroke.
 #include <functional>
 
 #include "engine/core/Frame.h"
@@ -12,11 +12,11 @@ class InkPainter;
 
 class BakingMaterial : public Component {
  public:
-  // Whether the guide finger has begun to move along the path, and whether it has reached the path's end.
+  // Whether the animated finger has begun to move along the stroke, and whether it has reached the end.
   bool start = false, end = false;
-  // The function with which `Baking` moves the guide finger along the path; FingerGesture::SetBaking sets it.
+  // The function with which `Baking` moves the animated finger along the stroke; set by FingerGesture.
   std::function<void(BakingMaterial*, Action)> tweenCallbck;
-  InkSurface::Snapshot temp_texture;  // the canvas after the guide finger has inked it
+  InkSurface::Snapshot temp_texture;  // the canvas after the animated finger has inked it
 
   void Baking();
   void UpdateTexture();

@@ -19,7 +19,8 @@ DESCRIBE(CharacterSheet, Order(-100), Field(character), Field(only), Field(pale)
 
 namespace {
 constexpr Color Pale{0.914f, 0.894f, 0.855f, 1};
-constexpr float GuideSpeed = 2.5f;  // speed of the demonstrating finger, in units a second
+// Speed of the animated finger that demonstrates a stroke, in world units a second.
+constexpr float GuideSpeed = 2.5f;
 
 // A touch area that is wider than the stroke's outline, because a finger is wider than the stroke.
 class WideArea final : public HitPolygon {
@@ -32,8 +33,8 @@ class WideArea final : public HitPolygon {
   }
 };
 
-// Returns check points, which measure how much of a stroke the child has covered. They fill the outline,
-// `step` units apart.
+// Returns check points that fill a stroke's outline, `step` pixels apart. They measure how much of the stroke
+// the child has covered.
 std::shared_ptr<PainterCheckData> PointsOn(const std::vector<Vec2>& outline, float step) {
   auto data = std::make_shared<PainterCheckData>();
   data->gridSize = {step, step};

@@ -13,7 +13,7 @@ class BakingMaterial;
 class ItemManager;
 
 struct ParamArgs {
-  float speed = 2;   // the finger's speed in units a second
+  float speed = 2;   // the finger's speed in world units a second
   std::string name;  // the name of the stroke's TweenPath
 };
 

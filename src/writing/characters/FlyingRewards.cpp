@@ -10,8 +10,8 @@
 namespace sprout::Rewards {
 namespace {
 
-// The flying machine comes in several colours. Each letter begins the names of one colour's animation states.
-// The last colour is used when the character is written for the second time.
+// The colours of the flying machine, each as the first letter of its animation states' names. The last colour
+// is for the second time that the child writes the character.
 constexpr const char* Colours[] = {"b", "p", "g"};
 
 Armature& Machine(const OtherSetting& scene) {

@@ -12,7 +12,7 @@ class GoodsSelection : public Component {
   // it depends on which stroke was finished.
   bool threeTimes = false;
   bool LaunchItem = false;  // whether a full container flies off the screen
-  // The containers. A container's picture must be the grandchild of the object that flies off.
+  // The containers. When one flies off, the object two levels above its Image moves.
   std::vector<Ref<Object>> objects;
   std::vector<Vec3> position;  // the two points to which a full container flies, one after the other
   Ref<Image> current, previous;

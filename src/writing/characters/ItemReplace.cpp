@@ -71,8 +71,8 @@ void ItemPhysicalMove::Disposed() {
   if (!isLaunched) DoMove(false);
 }
 
-// Takes the next picture from the queue. If the pen has touched a later one instead, the next one was skipped
-// and is kept with the skipped pictures.
+// Removes the first picture from the queue. If that isn't the touched one, the pen has missed it, and it
+// moves to the skipped pictures.
 void ItemPhysicalMove::Check() const {
   ItemReplace& pieces = *FindFirst<ItemReplaceManager>()->Current();
   bool empty = false;

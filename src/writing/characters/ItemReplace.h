@@ -51,7 +51,7 @@ class ItemReplace : public Component {
   Asset<Picture> cookie;
   std::vector<NameData> names;
   Ref<LineStep> lineStep;
-  // Called when the last collectable picture of a stroke flies off. The argument is always false.
+  // Called when the last collectable picture of a stroke flies off. The argument has no meaning.
   std::function<void(bool)> writeContrllerDelgate;
   // Number of the animation that the scene's object "effect" plays when a collected picture arrives.
   int Step = 1;
@@ -102,7 +102,7 @@ class ItemReplaceManager : public Component {
   ItemReplace* GetItemReplace(int index) const { return itemReplaces.at(size_t(index)); }
   ItemReplace* Item(int index) const { return GetItemReplace(index); }
   ItemReplace* Current() const { return GetItemReplace(CurrentIndex); }
-  // How many collectable pictures there are each time the child writes the character.
+  // Returns how many collectable pictures all strokes of the character have together.
   int GetCurrentMaxCount() const;
   void Next();
   void Start() override { node = Object::Create("Node"); }

@@ -11,8 +11,8 @@ DESCRIBE(ItemData, Field(item), Field(mark));
 DESCRIBE(ItemManager, Field(items), Field(Count), Method(isNext), Method(Next), Method(ResetCurrentItem),
          Method(ResetItem), Method(ResetStatus));
 
-// Only the brush collects the item. The scene's areas, its start and end markers and other items may overlap
-// the item all the time, so contacts with them are ignored.
+// Only the brush collects the little picture. Contacts with the scene's areas, its start and end markers and
+// other little pictures are ignored, since these may overlap it all the time.
 void Item::OnContact(const Contact& contact) {
   const Object& other = *contact.other.object;
   bool isScenery =

@@ -15,7 +15,7 @@ class Item : public Component, public ContactTarget {
   static constexpr Vec3 RestScale{0.5f, 0.5f, 1};
   Ref<PaintController> controller;
 
-  void Collect();  // collects the item, unless it was collected before or no brush stroke is in progress
+  void Collect();  // collects the picture, unless it was collected before or no brush stroke is in progress
   void ScaleAnimation();
   void ResetStatus();
   void OnContact(const Contact& contact) override;
@@ -26,17 +26,17 @@ class Item : public Component, public ContactTarget {
 
 struct ItemData {
   Ref<Item> item;
-  int mark = 1;  // number of the area on which the item lies, from 1
+  int mark = 1;  // number of the area on which the collectable picture lies, from 1
 };
 
 class ItemManager : public Component {
  public:
   std::vector<ItemData> items;
-  int Count = 0;  // number of items that were collected on the current area
+  int Count = 0;  // number of pictures that were collected on the current area
 
   const ItemData& Current() const { return items.at(size_t(index)); }
   bool isNext() const { return Count == m_MaxCount; }
-  void HideItem();  // hides the items on all areas but the current one
+  void HideItem();  // hides the collectable pictures on all areas but the current one
   void SetCount();
   void Next();
   void ResetCurrentItem();

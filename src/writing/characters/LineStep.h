@@ -15,10 +15,11 @@ class LineStep : public Component {
   int max_step = 5;  // number of strokes, read from the scene's AudioCache at the start
   int m_step = 1;
 
-  void PlayStepAnimation(Action callback);  // runs `callback` a moment later, without an animation
+  // For steps without an animation: only runs `callback`, a moment later.
+  void PlayStepAnimation(Action callback);
   void PlayStepAnimation(const std::string& animName, Action callback);
-  // Plays an animation and puts the collectable pictures on the figure at once, not only after the animation.
-  // The call doesn't count as a step: `m_step` stays unchanged.
+  // Plays an animation and puts the collectable pictures on the cartoon figure at once, without waiting for
+  // the animation's end. The call doesn't count as a step: `m_step` stays unchanged.
   void PlayStepAnimation2(const std::string& animName);
   void ResetStep() { m_step = 1; }
   // Sets the action that runs when the last collectable picture of a stroke has arrived at its container.
@@ -26,8 +27,8 @@ class LineStep : public Component {
   void Start() override;
 
  private:
-  // Draws the figure in front of the scene and returns true. After the last stroke, the figure has nothing
-  // more to do: it is drawn behind the scene, and the result is false.
+  // Draws the cartoon figure in front of the scene and returns true. After the last stroke, draws it behind
+  // the scene and returns false.
   bool ComeForward();
   Action m_callback;
 };

@@ -39,8 +39,8 @@ void Movement::InitGameStatus() {
   };
 }
 
-// Begins the stroke with the path `value`. If the scene has a picture for each stroke, the star uncovers only
-// this stroke; otherwise it uncovers everything that it touches.
+// Begins the stroke with the path `value`. If the scene has a picture for each stroke, the star that the
+// child drags uncovers only this stroke; otherwise it uncovers everything that it touches.
 void Movement::SetPath(const std::string& value, float speed) {
   auto* star = ob->Get<HitCircle>();
   float grip = star ? star->radius * ob->Scale().x : 0;
@@ -81,8 +81,8 @@ void Movement::Touched() {
   if (gesture) gesture->InitPathMove(0);
 }
 
-// Shortens the path to the part that is left, so that the demonstration starts where the child let go of the
-// star.
+// Removes the finished part of the path, so that the demonstration starts where the child let go of the
+// dragged star.
 void Movement::ShowRest() {
   if (cacheTweenPath.empty()) cacheTweenPath = tweenPath->nodes;
   auto rest = follower.Rest();

@@ -7,15 +7,15 @@
 
 namespace sprout {
 
-// The object `ob` is the star. It needs a HitCircle and a name that ends with "Star".
+// The object `ob` is the star that the child drags. It needs a HitCircle and a name that ends with "Star".
 class Movement : public PathGame {
  public:
-  // The picture that the star rubs off; by default the source picture of the scene's InkPainter.
+  // The picture that the dragged star rubs off; by default the source picture of the scene's InkPainter.
   Asset<Picture> cookie;
   int m_totalPath = 2;
   float reach = 0.2f;  // how close to a node of the path the finger must come to pass it
 
-  // Number of nodes that the star has passed on the current path.
+  // Number of nodes that the dragged star has passed on the current path.
   int Step() const { return follower.Passed(); }
   int Strokes() const override { return m_totalPath; }
   int CurrentStroke() const override { return follower.IsAtEnd() ? 0 : m_currentPath; }
@@ -34,7 +34,7 @@ class Movement : public PathGame {
   void UpdateStatus();
 
   StrokeFollower follower;
-  // All nodes of the current path. Its TweenPath keeps only those that the star hasn't passed.
+  // All nodes of the current path. Its TweenPath keeps only those that the dragged star hasn't passed.
   std::vector<Vec3> cacheTweenPath;
   std::optional<Vec2> m_prePos;  // the finger's last position; empty while no finger touches the screen
   int m_currentPath = 1;

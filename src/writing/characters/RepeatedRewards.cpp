@@ -73,8 +73,8 @@ void GetCaddyType(OtherSetting& scene) {
   if (scene.clipCache) PlayOneShot(scene.clipCache->Item(0));
 }
 
-// Called each time the cartoon figure's idle animation ends. As long as the character isn't complete, this
-// means nothing. Afterwards, the game starts again or ends.
+// Called each time the cartoon figure's idle animation ends. Once the child has completed the character,
+// starts the game again or, after the second time, ends it.
 void OnColourReached(OtherSetting& scene) {
   if (scene.writtenRounds < scene.controller->threeTimesCount) return;
   scene.animatorLite->SetInteger("caddyType", 0);

@@ -47,7 +47,8 @@ class HintAudioClip : public Component {  // the spoken instructions: "what to d
   Asset<Clip> Item(int index) const { return GetAudioClip(index); }
 };
 
-// The recordings of the cartoon figure that explains the game, and its book, which is hidden at first.
+// The recordings of a cartoon figure that explains the game. The figure also has a book, which is hidden at
+// first.
 class GuideEvents : public Component {
  public:
   std::vector<Asset<Clip>> audioClips;
@@ -93,9 +94,8 @@ class CheckDataCache : public Component {
 
 class BoardSwitch;
 
-// A writing or colouring scene can have several stages, each with its own picture and strokes. This component
-// selects the current one. The stages are the children of its object. Each stage has check points, which tell
-// how much of a stroke the child has covered.
+// Selects the current stage of a writing or colouring scene that has several, each with its own picture and
+// strokes. The stages are the children of this component's object.
 class DBAccess : public Component {
  public:
   int step = 0;  // index of the current stage, from 0

@@ -69,8 +69,7 @@ bool HasWritten(const std::vector<Vec2>& stroke, Vec2 began, Vec2 finger, bool i
   if (share >= GoodPart) return true;
   const float length = PathLength(stroke);
   if (!isLifted || length == 0 || length >= ShortStroke) return false;
-  // Short strokes also accept a dab that doesn't follow the stroke, as long as it doesn't go backwards. The
-  // dab's direction tells this, because ShareAt can't measure positions before the stroke's start.
+  // A short stroke also counts as written if the finger misses it, unless the finger taps or moves backwards.
   const float forward = Dot(finger - began, stroke.back() - stroke.front()) / (length * length);
   return forward > -GoodPart && Distance(began, finger) > TapShare * length;
 }

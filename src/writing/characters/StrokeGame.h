@@ -34,7 +34,7 @@ class StrokeGame : public Component {
   Ref<AreaCache> areaCache;
 
   bool canTouch = false;  // whether the child can play now
-  bool isGuide = false;   // whether a guide speaks first and then sets `canTouch`
+  bool isGuide = false;   // whether the scene first explains the game and then sets `canTouch`
   // Raised with the number of the stroke that was completed, from 1, or with 0 when the character starts
   // again.
   Event<int> strokeWritten;

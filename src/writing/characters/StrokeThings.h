@@ -7,10 +7,12 @@ namespace sprout {
 
 class LineStep;
 
-// Adds items that the child collects while colouring. The component belongs on the object of the ItemManager.
+// Adds the little pictures that the child collects while colouring. The component belongs on the object of
+// the ItemManager.
 class ItemSheet : public Component {
  public:
-  std::vector<Asset<Picture>> pictures;  // the items' pictures; each stroke uses the next one in turn
+  // The pictures that the child collects; each stroke uses the next one in turn.
+  std::vector<Asset<Picture>> pictures;
   void Awake() override;
 };
 

@@ -107,8 +107,8 @@ void WriteController::Update() {
   if (!Pointer::IsDown()) HeldUp();
 }
 
-// Whether the game is completing a stroke by itself or is about to begin the next one. A quick child may
-// already be writing the next stroke; the pen then catches up.
+// Returns true while the game completes a stroke by itself or prepares the next one. The finger's positions
+// are kept meanwhile, so that the pen can catch up with a quick child.
 bool WriteController::IsBetweenStrokes() const {
   return stroke == Stroke::WritesItself || (stroke == Stroke::Waits && isFinish);
 }
@@ -126,8 +126,8 @@ void WriteController::Touched() {
   if (stroke == Stroke::IsWritten) FollowFinger();
 }
 
-// Finds the first of the finger's last positions at which it touches the pen's tip, and drops the positions
-// before it. Returns false if the finger hasn't reached the pen yet.
+// Drops the finger's positions from before it touched the pen's tip. Returns false if it hasn't touched the
+// tip yet.
 bool WriteController::FindStart() {
   auto isStart = [](Vec2 place) { return Shapes::At(place, {.ending = "TouchPoint"}) != nullptr; };
   auto start = std::ranges::find_if(finger, isStart);

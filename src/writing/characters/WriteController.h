@@ -1,8 +1,7 @@
 #pragma once
-// A game in which the child writes a character, stroke by stroke. The pen waits at the stroke's start until
-// the finger touches it. Then it follows the finger along the stroke and reveals the stroke's picture. If the
-// finger is lifted on the way, the game writes the rest of the stroke. A tap, a dab at the start or a
-// movement backwards starts the stroke again.
+// A game in which the pen follows the child's finger along each stroke of a character and reveals the stroke.
+// If the child lifts the finger on the way, the game writes the rest; after a mere tap or a movement
+// backwards, the stroke starts again.
 #include <functional>
 
 #include "engine/core/Bus.h"

@@ -23,7 +23,7 @@ class InkPainter : public Component {
   PaintType paintType = PaintType::Scribble;
   bool useVectorGraphic = true;  // whether strokes are smooth round lines instead of rows of stamps
   Asset<Picture> sourceTex;      // the picture that scribbling reveals
-  Asset<Picture> pen;            // the pen's shape; 100 pixels of this picture are one unit of the scene
+  Asset<Picture> pen;            // the pen's shape; 100 pixels of this picture are one world unit
   Asset<Picture> mask;  // the pen paints only where this picture is opaque; if empty, it paints everywhere
   int renderTexWidth = 256, renderTexHeight = 256;
   Color penColor, canvasColor = {1, 1, 1, 0};
@@ -59,8 +59,8 @@ class InkPainter : public Component {
   static bool Intersect(Box a, Box b) { return a.Overlaps(b); }
   void EndDraw();
 
-  // Makes the canvas transparent. If the pen is an eraser, fills the canvas with its colour, so that there is
-  // something to erase.
+  // Makes the canvas transparent. If the pen is an eraser, fills the canvas with `canvasColor` instead, so
+  // that there is something to erase.
   void ResetCanvas();
   void ClearCanvas();
   void ShowTexture(const Picture& texture);  // replaces what is on the canvas with `texture`

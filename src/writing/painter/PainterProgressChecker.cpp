@@ -22,7 +22,7 @@ bool Conversion<std::shared_ptr<PainterCheckData>>::From(const Value& value,
 
 namespace {
 constexpr float PixelLength = 1 / PixelsPerUnit;
-// How far from the pen's path a check point may lie to count as covered, as a share of `step`.
+// How close the pen must come to a check point to cover it, as a share of half the pen's size.
 constexpr float Reach = 0.75f;
 
 Vec2 LocalPoint(const Object& object, Vec2 screen, const Camera* camera) {

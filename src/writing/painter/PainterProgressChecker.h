@@ -13,8 +13,9 @@ class Camera;
 class InkPainter;
 
 struct PainterCheckData {
-  Vec2 gridSize;                  // distance between check points in pixels
-  std::vector<Vec2> checkPoints;  // positions of the check points, in units from the middle of the picture
+  Vec2 gridSize;  // distance between check points in pixels
+  // Positions of the check points, in world units from the middle of the picture.
+  std::vector<Vec2> checkPoints;
 
   // Spreads check points over all parts of the picture whose alpha is above `minAlpha`.
   static PainterCheckData FromPicture(const Picture& picture, Vec2 gridSize, uint8_t minAlpha = 0);
@@ -60,7 +61,7 @@ class PainterProgressChecker : public Component {
   std::shared_ptr<PainterCheckData> open = std::make_shared<PainterCheckData>();
   std::vector<Vec2> clicked;  // the check points that were covered by single taps
   size_t total = 0;
-  float step = 0.01f;  // half the pen's size, in units
+  float step = 0.01f;  // half the pen's size, in world units
   bool isDown = false;
   Vec2 previous;
 };

@@ -16,7 +16,7 @@ bool ArePaintingToolsTaught();
 
 class CourseScript : public Component {
  public:
-  float speed = 4;  // speed of the finger that invites the child to paint, in units a second
+  float speed = 4;  // speed of the finger that invites the child to paint, in world units a second
   std::string path_name;
   Ref<Object> finger;       // the finger that invites the child to paint; it moves along a path
   Ref<Object> fingerClick;  // the finger that invites the child to tap the finished picture
@@ -24,13 +24,13 @@ class CourseScript : public Component {
   bool overCourse = true;
   bool gameSet = false;  // whether the picture is finished and waits for the child's tap
   Ref<Object> word;
-  bool isFirstLevelCourse = false;  // whether this card teaches the pens and the eraser
+  bool isFirstLevelCourse = false;  // whether this picture's tutorial also teaches the pens and the eraser
 
   Task Course();    // shows the finger that invites the child to paint
   void HandOver();  // Hides the inviting finger and lets the child paint. Later calls do nothing.
   static Asset<Clip> GetStepClip(int step);
 
-  // The steps of the tutorial about the pens and the eraser. On cards that don't teach them, these functions
+  // The steps of the tutorial about the pens and the eraser. In scenes without this tutorial, these functions
   // do nothing.
   void EnableEraser();
   void GameStart();

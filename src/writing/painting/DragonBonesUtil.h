@@ -14,12 +14,13 @@ class GenerateDragonBones : public Component {
   std::string defaultAnimationState = "idle";
   int OrderInLayer = 0;
   bool isGenerateOnAwake = false, isPlayOnAwake = true, isLoop = false;
-  // Where in the animation the figure stands if isPlayOnAwake is false, as a share of the animation's length.
+  // Where in its animation the cartoon figure stands still if isPlayOnAwake is false, as a share of the
+  // animation's length.
   float stopTime = 0;
   // Names of the animations; filled only if the first skeleton of the file is used.
   std::vector<std::string> state;
 
-  void Generate();  // builds the figure and removes the previous one
+  void Generate();  // builds the skeletal figure and removes the previous one
   // Makes `value` run after each Generate. With `add`, earlier actions are kept; without it, they are
   // replaced.
   void SetCallBack(Action value, bool add);
@@ -31,7 +32,8 @@ class GenerateDragonBones : public Component {
  private:
   Ref<Armature> armatureComponent;
   std::vector<Action> callback;
-  std::string dataName;  // the name under which the figure's skeleton is stored while the figure exists
+  // The name under which the skeletal figure's data is stored until this component is destroyed.
+  std::string dataName;
 };
 
 namespace DragonBonesUtil {
@@ -46,9 +48,9 @@ const SubTextureModel* GetModel(const std::vector<SubTextureModel>& list, std::s
 // Returns a copy of the picture that shares no pixels with it.
 std::shared_ptr<Picture> GetTexture2D(const Picture& texture2D);
 
-// Replaces the picture of one part of a figure. The figure gets its own copy of its atlas, and `texture` is
-// drawn into the lower left corner of the part's region. Returns false if the atlas has no region for that
-// part.
+// Replaces the picture of one part of a skeletal figure. The figure gets its own copy of its atlas, and
+// `texture` is drawn into the lower left corner of the part's region. Returns false if the atlas has no
+// region for that part.
 bool ReplaceSlot(Object* dragonBones, const Picture& texture, const std::string& slot);
 bool ReplaceSlot(const TextFile& textureJson, const Picture& texture, Object* slot);
 bool ReplaceSlot(const GenerateDragonBones& generateDragonBones, const Picture& texture, Object* slot);

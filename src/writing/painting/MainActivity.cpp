@@ -35,7 +35,8 @@ DESCRIBE(MainActivity, Field(next), Field(finish), Field(pre), Field(drawerManag
 namespace {
 
 using StatusSwitch = Draw::Manager::GameManager;
-constexpr double StepTime = 1.02;  // length of a picture's movement and a short pause, in seconds
+// How long a picture moves between two steps, plus a short pause, in seconds.
+constexpr double StepTime = 1.02;
 constexpr int ResultWidth = 148, ResultHeight = 174;
 constexpr char Idle[] = "2";
 

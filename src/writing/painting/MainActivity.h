@@ -52,9 +52,10 @@ class MainActivity : public Component {
   // The parts of the cartoon figure that appears at the end. Each part shows one of the child's paintings.
   std::vector<Ref<Object>> dragonBones_replace_obj;
   std::vector<SpriteProperty> sprites;
-  Asset<Clip> pre_clip;            // plays while the painted picture is saved
-  std::vector<Asset<Clip>> clips;  // recordings of the card's word; the second one also plays at each step
-  Action instanceActivity;         // Starts the lesson after the tutorial. Empty if there is no tutorial.
+  Asset<Clip> pre_clip;  // the sound that plays while the painted picture is saved
+  // Recordings of the word that the picture shows; the second one also plays at each step.
+  std::vector<Asset<Clip>> clips;
+  Action instanceActivity;  // Starts the lesson after the tutorial. Empty if there is no tutorial.
   int _step = 1;
 
   // Number of the step that was completed last, from 1.

@@ -35,8 +35,8 @@ class NSButton {
   void AddErrorEvent(Action method) { error_listener.push_back(std::move(method)); }
   void RemoveClickDownEvent(int index);
   void RemoveErrorEvent(int index);
-  // Replaces the shaking of a button with the status False by the animation `diy`. With the status True, the
-  // button only stops shrinking, and `diy` is never played.
+  // Sets the animation `diy` for buttons with the status `of`. With the status False, it replaces the
+  // shaking. With True, it never plays, but turns off the shrinking.
   void CreateAnimation(NsButtonIEnumerator diy, Status of);
   void ChangeStatus(Status to) { status = to; }
   Task WrongAnimation() { return Shake(buttonInfo); }

@@ -4,11 +4,11 @@
 
 namespace sprout {
 
-// Set by the English sub-app. Without these functions, the card's number is 0, and the scene stays open at
+// Set by the English sub-app. Without these functions, CardId returns 0, and the painting scene stays open at
 // its end.
 struct PaintingLinks {
-  std::function<int()> LevelId;    // number of the card that is being painted
-  std::function<void()> Complete;  // returns to the list of cards
+  std::function<int()> LevelId;    // number of the word card whose picture is being painted
+  std::function<void()> Complete;  // returns to the list of word cards
 
   static PaintingLinks& Get() {
     static PaintingLinks links;

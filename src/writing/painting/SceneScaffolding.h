@@ -21,7 +21,7 @@ class GameManager : public Component {
   // Names of the objects that have the lesson's MainActivity and the tutorial's CourseScript.
   std::string name_MainActivity, name_CourseScript;
   bool needCourse = false;  // whether the tutorial runs before the painting lesson
-  // Shifts the part of the screen that is saved, in units, for pictures that aren't in the usual place.
+  // Shifts the part of the screen that is saved, in world units, for pictures that aren't in the usual place.
   Vec2 rect_offset;
   Ref<Component> Current;
 
@@ -77,13 +77,13 @@ class JsonMono : public ScenePart<JsonMono> {
     std::string n;
   };
   struct IModel {
-    int access_code = 0;  // 0 means that `state` isn't used
+    int access_code = 0;  // if 0, the animations in `state` are ignored
     std::vector<IModelDataSet1> state;
   };
   std::string jsondata = R"({"access_code" : "0","state":[{"n":"0"}]})";
   int index = 0;  // index of the current animation
 
-  // Returns the animations' names, or a single empty name if `state` isn't used.
+  // Returns the animations' names, or a single empty name if `access_code` is 0.
   std::vector<std::string> GetState() const;
   void Awake() override;
 

@@ -55,8 +55,8 @@ void LetterSheet::Awake() {
   if (!stored) return LogError("there are no strokes for \"{}\"", letters);
   LetterStrokes large = stored->Fitted(Around(paper->Position(), LetterRoom), LargestUnit);
   DrawLetter(large);
-  // In English, the small model letter and the animal that the child drags along the strokes have their own
-  // cameras, so the main camera leaves them out.
+  // In the English sub-app, the small model letter and the animal that the child drags along the strokes have
+  // their own cameras, so the main camera leaves them out.
   if (Camera* main = Camera::Main())
     for (auto* own : object->GetAllBelow<Camera>(true)) main->layers = main->layers & ~own->layers;
 
@@ -155,8 +155,8 @@ void LetterSheet::AddSmallModel(const LetterStrokes& stored) {
   }
 }
 
-// Prepares what shows the child where to begin: in English tracing a finger that follows the first stroke, in
-// teaching scenes a point at the start of each stroke.
+// Prepares what shows the child where to begin: in the English sub-app, a finger that follows the first
+// stroke; in scenes that teach a letter, a point at the start of each stroke.
 void LetterSheet::LeadHelpers(const LetterStrokes& large) {
   if (object->GetBelow<WriteGame::Guide>()) AddPath(strokes, "guide", large.strokes.front());
   auto* teaching = object->GetBelow<TeachingBehaviour>();

@@ -35,12 +35,13 @@ struct LetterStrokes {
   static std::optional<LetterStrokes> Load(const std::string& letters);
   Box Bounds() const;
   LetterStrokes Placed(Vec2 origin, float scale) const;
-  // Returns a copy that lies in the middle of `room` and is as large as it allows.
+  // Returns a copy of the letters that is moved to the middle of `room` and scaled to fill it. A small letter
+  // becomes at most `largestUnit` high.
   LetterStrokes Fitted(Box room, float largestUnit) const;
 };
 
-// Returns evenly spaced points along a stroke, at least one. They keep a distance from the stroke's ends,
-// where a marker and an arrow are shown.
+// Returns evenly spaced points along a stroke, at least one. They keep a distance from its start, where the
+// child's animal waits, and from its end, where an arrow is shown.
 std::vector<Vec2> SpreadAlong(const Stroke& stroke, float distance, int most);
 // Returns a place for the number of each stroke: near the stroke's start, and apart from all strokes and
 // other numbers.

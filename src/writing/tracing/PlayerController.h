@@ -1,5 +1,5 @@
 #pragma once
-// The marker that the child drags along a stroke, usually an animal. It drops onto the start of the stroke,
+// The animal (or other figure) that the child drags along a stroke. It drops onto the start of the stroke,
 // faces the direction in which it moves, and runs back when the child lets go of it. Its object needs an
 // Armature, a DeepBox and the tag "Player".
 #include "engine/physics/HitShapes.h"
@@ -15,12 +15,12 @@ std::optional<Direction> DirectionOf(Vec2 move);
 
 class PlayerController : public Component {
  public:
-  // Whether the marker has an animation for each direction; otherwise it only has the normal one.
+  // Whether the dragged animal has an animation for each direction; otherwise it only has the normal one.
   bool m_IsDirection = false;
   std::string m_UpAnimationName, m_DownAnimationName, m_LeftAnimationName, m_RightAnimationName;
   std::string m_NormalAnimationName;
   bool m_IsNewVersion = false;
-  // Size of the marker's touch area while the child holds it; if zero, the size doesn't change.
+  // Size of the dragged animal's touch area while the child holds it; if zero, the size doesn't change.
   Vec3 m_DestionBoxSize;
   Vec3 origin_scale{1, 1, 1}, offest;
 
@@ -29,7 +29,7 @@ class PlayerController : public Component {
   void WriteAgain();
   void DoWhenDrawOver();
   void SetDirection(Vec3 touchPos);
-  // Whether the child can grab the marker now.
+  // Whether the child can grab the animal now.
   bool IsReady() const { return m_IsStartGame && !m_IsStartAction && IsRunning(); }
 
   void Awake() override;
@@ -55,12 +55,12 @@ class PlayerController : public Component {
   Vec3 m_FirstPos, m_StartPos, m_LocalScale, m_PlayerBoxSize;
   Vec2 m_GoPos, m_BackDirection;
   Direction m_Direction = Direction::Down;
-  bool m_IsShowPlayer = false;       // whether the marker is dropping onto the start of the stroke
-  bool m_IsStartGame = false;        // whether the marker has landed on the start of the stroke
-  bool m_IsChangeDirection = false;  // whether the marker follows the finger
-  // Whether the child holds the marker; set back when the lifted finger has been handled.
+  bool m_IsShowPlayer = false;       // whether the animal is dropping onto the start of the stroke
+  bool m_IsStartGame = false;        // whether the animal has landed on the start of the stroke
+  bool m_IsChangeDirection = false;  // whether the animal follows the finger
+  // Whether the child holds the animal; becomes false once the lifted finger has been handled.
   bool m_IsTouchUpEnabled = false;
-  bool m_IsStartAction = false;  // whether the marker is running back to the start of the stroke
+  bool m_IsStartAction = false;  // whether the animal is running back to the start of the stroke
 };
 
 }  // namespace sprout

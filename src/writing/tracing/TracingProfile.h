@@ -1,6 +1,6 @@
 #pragma once
-// Pinyin and English share the same scenes for letter tracing. TracingProfile holds the differences between
-// them; TracingLinks holds what a scene needs from its sub-app.
+// The pinyin and English sub-apps share the same scenes for letter tracing. TracingProfile holds the
+// differences between them; TracingLinks holds what a scene needs from its sub-app.
 #include <functional>
 #include <string>
 
@@ -12,11 +12,11 @@ namespace sprout {
 // Functions that the pinyin and English sub-apps offer to tracing scenes. If one is empty, the scene that
 // needs it stays open at its end.
 struct TracingLinks {
-  std::function<void()> ChangeScene;  // opens the scene that follows; set by pinyin
+  std::function<void()> ChangeScene;  // opens the next scene; set by the pinyin sub-app
   // Whether the current lesson's package has the newer kind of tracing scenes, in which everything is
-  // smaller; set by pinyin.
+  // smaller; set by the pinyin sub-app.
   std::function<bool()> IsNewWriteVersion;
-  // Opens the scene `sceneName`; set by English.
+  // Opens the scene `sceneName`; set by the English sub-app.
   std::function<void(const std::string& sceneName, bool immediately)> LoadScene;
 
   static TracingLinks& Get();

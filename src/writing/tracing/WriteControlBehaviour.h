@@ -18,7 +18,8 @@ class WriteControlBehaviour : public Component {
   Asset<Template> m_WriteFinishAnimationTemplate;
   Asset<Clip> m_GoodJobClip, m_ScreenWriteClip, m_UrgeOnToneClip, m_WrongToneClip, m_WriteAgainClip;
 
-  // Whether the point lies on the letter, or at most one unit above, below, left or right of it.
+  // Whether the letter covers the point, or one of the points one world unit above, below, left and right of
+  // it.
   bool CheckPlayerTouch(Vec2 worldPosition) const;
   bool PointTouchCheck(Vec2 worldPosition) const;
   // Converts a position in the world to a pixel of the letter's picture. Returns false if the position is

@@ -41,7 +41,7 @@ void Guide::Start() {
 void Guide::ShowFinger() {
   auto* marker = FindFirst<PlayerController>();
   if (!marker) return;
-  // Keeps the animal that the child drags still while the child listens to the instruction.
+  // Keeps the child from dragging the animal until the spoken instruction has ended.
   marker->SetEnabled(false);
   StartTask(Show(marker));
 }

@@ -1,6 +1,6 @@
 #pragma once
-// Components that only letter tracing in English has. For everything else, English uses the same components
-// as pinyin. In the scene files of English, the names of all these components begin with "WriteGame.".
+// Components that only the English sub-app's letter tracing has. It shares all others with the pinyin
+// sub-app. In the English scene files, the names of all these components begin with "WriteGame.".
 #include "engine/core/ScenePart.h"
 #include "engine/draw/Picture.h"
 #include "ui/AudioManager.h"
@@ -19,8 +19,8 @@ class AudioController final : public sprout::AudioController {
   void PlayerLetterAudio() override;
 };
 
-// The sounds of an English tracing scene. Index 1 is for the finished letter, 2 for a collected pickup, 3 for
-// a finished stroke.
+// The sounds of a tracing scene in the English sub-app. Index 1 is for the finished letter, 2 for a collected
+// pickup, 3 for a finished stroke.
 class AudioList : public ScenePart<AudioList> {
  public:
   std::vector<Asset<Clip>> list{nullptr};

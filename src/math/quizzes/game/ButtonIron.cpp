@@ -31,7 +31,8 @@ void AfterSlidingOut() {
 }
 
 void AfterSlidingIn() {
-  // Stores the start positions of draggable pieces. Before the panel has slid in, they would be wrong.
+  // Stores the start positions of the pictures that the child can drag. This has to wait until the panel has
+  // slid in, because they move with it.
   if (auto* drag = FindFirst<DragListener>()) drag->ResetData();
   if (!Game().isOver) AudioList::ProxyFace->EnableAudioTouch(true, true);
 }

@@ -50,8 +50,8 @@ void DragListener::Update() {
   else SendHome(temp_obj);
 }
 
-// Picks up the piece under the finger, or one slightly above it. The distance is small, so that taps on the
-// answer button below don't pick up a piece.
+// Picks up the picture under the finger, or one slightly above it. The distance is small, so that taps on the
+// answer button below don't pick up a picture.
 void DragListener::PickUp() {
   constexpr float Reach = 0.3f;
   for (int i = 0; i < indexDeep; ++i) {
@@ -74,7 +74,7 @@ void DragListener::SendHome(Object* piece) {
 
 void DragListener::TriggerEvent(Object* o, Object* self) {
   const std::string& name = self->Name();
-  // Ignores pieces that nobody drags, such as those that are flying back to their start position.
+  // Ignores pictures that nobody drags, such as those that are flying back to their start position.
   if (self != temp_obj.get() || !IsArea(o) || reach[name] != Nowhere) return;
   const bool isLeft = o->Name() == "left";
   const auto side = std::span(arr).subspan(isLeft ? 0 : SlotsASide, SlotsASide);
@@ -95,7 +95,7 @@ void DragListener::PeekTarget(Object* target, Object* self, int offset) {
   PlaySound("Audios/Effects/pop");
   if (!AreAllPlaced()) return;
   const auto landed = [this] {
-    // The child has taken a piece out of its area meanwhile, so the answer isn't complete.
+    // The child has taken a picture out of its area meanwhile, so the answer isn't complete.
     if (!AreAllPlaced()) return;
     Ref(FindFirst<ButtonIron>())->OnSelect();
     Ref(FindFirst<ButtonIron>())->EnableButton(!isPlayAudio);
@@ -149,7 +149,7 @@ void DragListener::Submit(const std::function<void(bool)>& sender) {
   const MathGameManager& game = *MathGameManager::ProxyFace;
   temp_obj = nullptr;
   const bool value = GetResult();
-  // In test mode, the child can try the question again after a wrong answer, so the pieces stay movable.
+  // In test mode, the child can try the question again after a wrong answer, so the pictures stay movable.
   if (value || !game.test_mode) StopListening();
   if (auto* card = OverPageManager::ProxyFace->Get_dragtContent(game.step + 1)) card->UpdateMark(value);
   sender(value);

@@ -10,7 +10,7 @@ namespace sprout::MathTest {
 // enabled, the line's end follows the finger.
 class DrawLine : public Component {
  public:
-  // The picture of a vertical line, which is 0.1 units long at scale 1.
+  // The picture of a vertical line, which is 0.1 world units long at scale 1.
   Ref<Object> line;
   bool isTrigger = false;
   Vec3 triggerPoint;
@@ -35,7 +35,8 @@ class LinePools : public Component {
   void Touch(Object* o);
   bool HasLine(int source) const { return GetDrawLineItem(source); }
   DrawLine* GetDrawLineItem(int source) const;
-  // Marks a source picture as connected. `endEvents` receives whether all source pictures are connected now.
+  // Marks the picture `source`, from which a line starts, as connected. `endEvents` receives whether all such
+  // pictures are connected now.
   void IsLast(int source, const std::function<void(bool)>& endEvents);
   void UnLast(int source);
   // Returns whether all lines are right. Also shows the answer on the result page and the review page.
@@ -46,11 +47,11 @@ class LinePools : public Component {
  private:
   int PlaceOf(const Object* target) const;
   std::vector<Ref<DrawLine>> pools;
-  // Whether each source picture is connected, by the number in its name.
+  // Whether each picture from which a line starts is connected, by the number in its name.
   std::map<int, bool> check;
 };
 
-// Detects when the end of a line or a draggable piece touches something, and tells the DrawLine or
+// Detects when the end of a line or a dragged picture touches something, and tells the DrawLine or
 // DragListener of its parent object.
 class TriggerListener : public Component, public ContactTarget {
  public:

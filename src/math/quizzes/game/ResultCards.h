@@ -52,8 +52,8 @@ class _multiselectSerialized : public Component {
 };
 
 // The result card of a question in which the child connects pictures on the left with pictures on the right.
-// The lines are below the fourth child of the card's object: this has a child for each picture on the left,
-// which contains the lines to the right, named "line_1", "line_2" and so on.
+// Below the fourth child of the card's object, there is an object for each picture on the left. Its children
+// "line_1", "line_2" and so on are the lines to the pictures on the right.
 class _lineContentSerialized : public Component {
  public:
   Ref<Image> mark1, mark2, mark3, mark4, mark5;
@@ -63,12 +63,12 @@ class _lineContentSerialized : public Component {
 
 class _dragContentSerialized : public Component {
  public:
-  // The result card of a question in which the child sorts pieces into a left and a right area with three
-  // places each. For each of the six places, the card has two pictures, of which one is shown: a piece that
-  // belongs on the left, and one that belongs on the right.
+  // The result card of a question in which the child sorts pictures into a left and a right area with three
+  // places each. For each place there is a list with two pictures: the first is shown if the child has put a
+  // picture there that belongs on the left, the second if it belongs on the right.
   std::vector<Ref<Image>> item1, item2, item3, item4, item5, item6;
   Ref<Image> mark1, mark2;
-  // Shows which piece the child has put at place number `item`, from 1. `value` says where this piece
+  // Shows which picture the child has put at place number `item`, from 1. `value` says where this picture
   // belongs: 1 left, 2 right.
   void UpdateItem(int value, int item);
   void UpdateMark(bool right);
