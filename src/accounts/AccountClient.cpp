@@ -3,6 +3,7 @@
 #include "accounts/AccountProfile.h"
 #include "accounts/Advertisers.h"
 #include "accounts/ExpiredLogin.h"
+#include "accounts/KnownLogin.h"
 #include "accounts/Membership.h"
 #include "engine/core/Words.h"
 #include "engine/core/Workers.h"
@@ -173,6 +174,7 @@ void AccountClient<Info>::LoginCallBack(const ApiReply& reply, const Callback& c
 template <class Info>
 void AccountClient<Info>::Login(std::string path, std::initializer_list<TextPairs> form, Callback callback,
                                 LoginResult<Info> ifNamed) const {
+  callback = ForgettingRefusal(profile->app.type, std::move(callback));
   ClientOf(profile->app.type)
       .PostAPI(Address(path), Join(form),
                [self = *this, callback = std::move(callback),
@@ -191,6 +193,7 @@ void AccountClient<Info>::Login(std::string path, std::initializer_list<TextPair
 template <class Info>
 void AccountClient<Info>::LoginWithName(std::string path, std::initializer_list<TextPairs> form,
                                         Callback callback) const {
+  callback = ForgettingRefusal(profile->app.type, std::move(callback));
   ClientOf(profile->app.type)
       .PostAPI(Address(path), Join(form), [callback = std::move(callback)](const ApiReply& reply) {
         auto login = ReadLogin<Info>(Decrypt(reply));
@@ -200,13 +203,26 @@ void AccountClient<Info>::LoginWithName(std::string path, std::initializer_list<
 }
 
 template <class Info>
+LoginCallback<Info> AccountClient<Info>::OfKnown(Callback callback) const {
+  return KeepingRefusal(profile->app.type, std::move(callback));
+}
+
+template <class Info>
 void AccountClient<Info>::GuestLogin(Callback callback, std::string pushToken) const {
   // With the stored token, a guest keeps the same account even after a phone number was bound to it. The
   // knowledge courses need the token in the form; all other back ends find it in the web address.
   const bool isKnowledge = profile->app.type == AppType::Knowledge;
   const TextPairs token = isKnowledge ? UnlessEmpty("token", KnowledgeMembership.UserToken()) : TextPairs();
   Login("v1/user/login-by-guest?version=" + Version(),
-        {AddUserData(), UnlessEmpty("push_token", pushToken), token}, std::move(callback));
+        {AddUserData(), UnlessEmpty("push_token", pushToken), token}, OfKnown(std::move(callback)));
+}
+
+template <class Info>
+void AccountClient<Info>::OtherGuestLogin(Callback callback, std::string pushToken) const {
+  // The request's address has the token of the stored account. The back end prefers this invalid one, so it
+  // doesn't return the stored account.
+  Login("v1/user/login-by-guest?version=" + Version(),
+        {AddUserData(), UnlessEmpty("push_token", pushToken), {{"token", "none"}}}, std::move(callback));
 }
 
 template <class Info>
@@ -230,7 +246,7 @@ void AccountClient<Info>::MobileLoginByOther(std::string mobile, Callback callba
          profile->tellsLoginType ? TextPairs{{"sns_type", SnsType(loginType)}} : TextPairs(),
          SupportsRealNameCheck,
          UnlessEmpty("push_token", pushToken)},
-        std::move(callback));
+        OfKnown(std::move(callback)));
 }
 
 template <class Info>
@@ -251,12 +267,14 @@ void AccountClient<Info>::VerifyToken(int userId, std::string token, Callback ca
         {AddUserData(),
          {{"user_id", std::to_string(userId)}, {"token", token}, {"ver", Version()}},
          UnlessEmpty("push_token", pushToken)},
-        std::move(callback));
+        OfKnown(std::move(callback)));
 }
 
 template <class Info>
 void AccountClient<Info>::ThirdLogin(std::string loginType, std::string data, Callback callback) const {
   ResetGuide(*profile);
+  if (HasPartnerLogin() && data == UserDefaultKey::KdvLoginData.Get())
+    callback = OfKnown(std::move(callback));
   LoginWithName("v1/user/login-by-sns", {SnsPairs(data), AddUserData(), {{"sns_type", loginType}}},
                 std::move(callback));
 }

@@ -51,6 +51,9 @@ class AccountClient {
 
   // Logs in as a guest. Each device has one guest account, so it is always the same one.
   void GuestLogin(Callback callback, std::string pushToken = {}) const;
+  // Logs in as a guest who is not the learner stored on this device. For a device whose stored account the
+  // back end refuses.
+  void OtherGuestLogin(Callback callback, std::string pushToken = {}) const;
   void GuestLoagin(Callback callback, std::string pushToken) const { GuestLogin(callback, pushToken); }
   void MobileLogin(std::string mobile, std::string captcha, Callback callback,
                    std::string pushToken = {}) const;
@@ -111,6 +114,7 @@ class AccountClient {
   void Login(std::string path, std::initializer_list<TextPairs> form, Callback callback,
              LoginResult<Info> ifNamed = {}) const;
   void LoginWithName(std::string path, std::initializer_list<TextPairs> form, Callback callback) const;
+  Callback OfKnown(Callback callback) const;
   const AccountProfile* profile;
 };
 extern template class AccountClient<UserInfo>;
@@ -140,10 +144,10 @@ class KnowledgeUserDal : AccountClient<KnowledgeUserInfo> {
  public:
   KnowledgeUserDal();
   using AccountClient::AddUserData, AccountClient::GuestLogin, AccountClient::MobileLogin,
-      AccountClient::MobileLoginByOther, AccountClient::OneClickLogin, AccountClient::VerifyToken,
-      AccountClient::ThirdLogin, AccountClient::CorBalEntLogin, AccountClient::CorbalentLogin,
-      AccountClient::FenwistorLoginForMobile, AccountClient::GetCaptcha, AccountClient::GetCaptchaBinding,
-      AccountClient::LoginCallBack;
+      AccountClient::MobileLoginByOther, AccountClient::OneClickLogin, AccountClient::OtherGuestLogin,
+      AccountClient::VerifyToken, AccountClient::ThirdLogin, AccountClient::CorBalEntLogin,
+      AccountClient::CorbalentLogin, AccountClient::FenwistorLoginForMobile, AccountClient::GetCaptcha,
+      AccountClient::GetCaptchaBinding, AccountClient::LoginCallBack;
 };
 
 // The account requests of the literacy back end, whose logins also count for the app centre. If that back end

@@ -208,7 +208,7 @@ bool Guest() {
 bool IsLogin() {
   return SubApps::Installed().type == AppType::Knowledge ? KnowledgeMembership.IsLogin() : Main().IsLogin();
 }
-void SetUserInfo(const UserInfo& userInfo) { Main().SetUserInfo(userInfo); }
+void SetUserInfo(const UserInfo& userInfo) { Main().Renew(userInfo); }
 std::function<bool()> LearnerStays() {
   return [learner = PresentLearner()] { return learner.empty() || learner == PresentLearner(); };
 }

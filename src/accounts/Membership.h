@@ -89,7 +89,7 @@ inline PinYinLoginState MembershipPinYin;
 namespace CommonMembership {
 std::string UserId(), Mobile(), Avatar(), Nickname(), UserToken();
 bool Guest(), IsLogin();
-void SetUserInfo(const UserInfo& userInfo);
+void SetUserInfo(const UserInfo& userInfo);  // works like LoginState::Renew
 // Returns a function that says whether the learner who is logged in now is still logged in later. Logins in
 // the background call it before they store their result, because the parents may have logged out in the
 // meantime.

@@ -1,6 +1,7 @@
 #include "accounts/UserDalSpell.h"
 
 #include "accounts/AccountProfile.h"
+#include "accounts/KnownLogin.h"
 #include "accounts/Membership.h"
 #include "engine/files/Digest.h"
 #include "platform/AppConst.h"
@@ -60,6 +61,7 @@ enum class Reading {
   AnyRecord,  // the account is returned even if the back end asks for a real name
 };
 void Login(std::string url, TextPairs form, Callback callback, Reading reading = Reading::Usual) {
+  callback = ForgettingRefusal(AppType::Spell, std::move(callback));
   NetworkServiceSpell().PostAPI(
       std::move(url), std::move(form),
       [callback = std::move(callback), reading](const ApiReply& reply) {
@@ -79,6 +81,8 @@ void Login(std::string url, TextPairs form, Callback callback, Reading reading =
       true);
 }
 
+Callback OfKnown(Callback callback) { return KeepingRefusal(AppType::Spell, std::move(callback)); }
+
 template <class T>
 ApiCallback Flag(T callback) {
   return Typed(std::move(callback));
@@ -90,11 +94,12 @@ std::string UserQuery() { return "?user_id=" + EscapeUrl(MembershipPinYin.UserId
 
 void UserDalSpell::GuestLoagin(std::string name, std::string id_Card, Callback callback) const {
   Login(Address("v1/user/login-by-guest?") + InstallationQuery().substr(1),
-        AddUserData() + RealName(name, id_Card), std::move(callback));
+        AddUserData() + RealName(name, id_Card), OfKnown(std::move(callback)));
 }
 
 void UserDalSpell::MobileLogin(std::string mobile, std::string captcha, std::string name, std::string id_Card,
                                Callback callback) const {
+  if (captcha.empty()) callback = OfKnown(std::move(callback));
   Login(Address(captcha.empty() ? "v1/user/login-by-other-app" : "v1/user/login-by-mobile"),
         AddUserData() +
             TextPairs{{"mobile", mobile},
@@ -128,7 +133,7 @@ void UserDalSpell::VerifyToken(std::string userId, std::string token, Callback c
                    {"platform", ApplicationUtilSpell::GetPlatform()},
                    {"device_id", ApplicationUtilSpell::GetDeviceUniqueIdentifier()},
                    {"device", ApplicationUtilSpell::GetDevice()}}),
-        AddUserData(), std::move(callback), Reading::AnyRecord);
+        AddUserData(), OfKnown(std::move(callback)), Reading::AnyRecord);
 }
 
 void UserDalSpell::ThirdLogin(std::string loginType, std::string data, Callback callback) const {
@@ -138,6 +143,8 @@ void UserDalSpell::ThirdLogin(std::string loginType, std::string data, Callback 
 
 void UserDalSpell::ThirdLoginWithVerify(std::string name, std::string id_Card, std::string loginType,
                                         std::string data, Callback callback) const {
+  if (HasPartnerLogin() && data == UserDefaultKey::KdvLoginData.Get())
+    callback = OfKnown(std::move(callback));
   Login(Address("v1/user/login-by-sns") + Query({{"type", loginType}}) + InstallationQuery(),
         SnsPairs(data) + AddUserData() + RealName(name, id_Card), std::move(callback));
 }

@@ -30,7 +30,7 @@ void KonwledgeManager::LogIn(std::shared_ptr<SubAppEntry> entry) {
     if (!entry) HideLoading();
     // If the server can't be reached, the sub-app doesn't open, because there are no courses to show.
     else if (!login.isOk && !login.isRefused) entry->Fail(login.msg);
-    else if (entry->MayEnter(login, KnowledgeMembership)) StartGlobalTask(RequestReport(entry));
+    else if (entry->MayEnter(login)) StartGlobalTask(RequestReport(entry));
     if (!entry && !isOk) ShowMsg(login.msg.empty() ? "网络异常，请重试！" : login.msg);
     if (callBack) callBack(isOk, login.userInfo.value_or(KnowledgeUserInfo()));
   };

@@ -32,18 +32,12 @@ bool IsNewcomer() {
          StudyProgressService::getInstance().StudyingLevelList().empty();
 }
 
-// `refusal` is the reason why the back end has refused the stored login; `refusedToken` is the token of that
-// login.
-std::string refusal, refusedToken;
-
 class Literacy : public SubAppBehaviour {
  public:
   // Opens the literacy sub-app. It needs no login of its own, because the login to the app centre also counts
   // for it.
   void Enter(std::shared_ptr<SubAppEntry> entry) override {
-    if (Membership.IsTooManyDevice())
-      entry->Refuse(TooManyDevicesMessage(std::to_string(Membership.UserId())));
-    else if (!refusal.empty() && refusedToken == Membership.UserToken()) entry->Refuse(refusal);
+    if (const std::string refusal = RefusalOf(AppType::Chinese); !refusal.empty()) entry->Refuse(refusal);
     else entry->Succeed();
   }
   bool OpenHome() override {
@@ -97,11 +91,7 @@ SubAppAccount AccountOfLiteracy() {
   SubAppAccount account = AccountWith<UserDal, Membership>;
   account.logIn = [](const std::string& mobile, SubAppAccount::Stays stays, Action done) {
     LoginAsKnown(UserDal(), mobile, [stays, done](const LoginResult<UserInfo>& login) {
-      if (stays()) {
-        refusal = login.isRefused ? login.msg : "";
-        refusedToken = Membership.UserToken();
-        if (login.userInfo) Membership.Renew(*login.userInfo);
-      }
+      if (login.userInfo && stays()) Membership.Renew(*login.userInfo);
       done();
     });
   };

@@ -53,7 +53,7 @@ class SubAppEntry : public std::enable_shared_from_this<SubAppEntry> {
   // then `then` runs. If the server can't be reached, the stored data is used and `isAlone` becomes true.
   void LogIn(const auto& client, const auto& membership, Action then) {
     LoginAsKnown(client, mobile, [self = shared_from_this(), &membership, then](auto login) {
-      if (!self->MayEnter(login, membership) || !self->IsRunning())
+      if (!self->MayEnter(login) || !self->IsRunning())
         return;  // if the parents have logged out in the meantime, the login is ignored
       self->isAlone = !login.userInfo;
       if (login.userInfo) membership.SetUserInfo(*login.userInfo);
@@ -63,9 +63,9 @@ class SubAppEntry : public std::enable_shared_from_this<SubAppEntry> {
   // Returns true if the sub-app can be opened after this login. Otherwise the user sees a message that
   // explains the reason.
   template <class Info>
-  bool MayEnter(const LoginResult<Info>& login, const auto& membership) {
+  bool MayEnter(const LoginResult<Info>& login) {
     const bool hasPlace = login.isOk && login.userInfo && !login.userInfo->IsTooManyDevice;
-    if (hasPlace || (PlaysWithoutServer(login, membership) && WasEnteredBefore())) return true;
+    if (hasPlace || (PlaysWithoutServer(login, app.type) && WasEnteredBefore())) return true;
     if (login.userInfo) Refuse(TooManyDevicesMessage(fmt::format("{}", login.userInfo->UserId)));
     else if (login.isRefused) Refuse(login.msg);
     else Fail(login.msg);

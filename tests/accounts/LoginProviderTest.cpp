@@ -75,10 +75,10 @@ TEST_F(LoginProviderTest, AGuestMayTryAgainWhateverTheBackEndHasSaid) {
 TEST_F(LoginProviderTest, AGuestIsNotHeldUpByTheAccountBefore) {
   Membership.SetUserInfo({.UserId = 7, .UserToken = "t", .IsTooManyDevice = true});
   replies["login-by-guest"] = R"({"err_code":0,"data":{"user_id":8}})";
-  LoginAsGuest();
+  LoginAsGuest(true);
   AwaitAll();
   EXPECT_TRUE(checked);
-  EXPECT_FALSE(Membership.IsTooManyDevice());
+  EXPECT_EQ(Membership.UserId(), 7) << "known until the guest has passed the checks";
 }
 
 TEST_F(LoginProviderTest, AppleNeedsBothPartsOfItsAnswer) {

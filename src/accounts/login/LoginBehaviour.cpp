@@ -1,6 +1,7 @@
 #include "accounts/login/LoginBehaviour.h"
 
 #include "accounts/AccountClient.h"
+#include "accounts/KnownLogin.h"
 #include "accounts/LoginQueues.h"
 #include "accounts/Membership.h"
 #include "accounts/centre/CommonMergeManager.h"
@@ -146,8 +147,8 @@ void LoginBehaviour::ClickPrivacy() {
 
 void LoginBehaviour::ClickSkin() {
   if (privacyStatus != 1) return;
-  if (Membership.IsLogin() && !Membership.IsTooManyDevice()) SuccessLogin().Start();
-  // Without a login, or if too many devices use the account, the skip button acts like the start button.
+  if (Membership.IsLogin() && RefusalOf(AppType::Chinese).empty()) SuccessLogin().Start();
+  // Without a login, or if the back end has refused it, the skip button acts like the start button.
   else ClickBegin();
 }
 

@@ -64,7 +64,7 @@ void OfferAnotherLogin() {
   if (Scenes::ActiveName().starts_with("LoginScene")) OpenMobileLogin();
 }
 
-void LoginAsGuest() {
+void LoginAsGuest(bool mayBeAnother) {
   // Points to the guest login that is running. It expires when that login ends, even if the back end never
   // answers.
   static std::weak_ptr<void> running;
@@ -72,19 +72,20 @@ void LoginAsGuest() {
   auto run = std::make_shared<char>();
   running = run;
   ShowLoading("正在加载...");
-  // Logs out first if too many devices use the account, so that the guest login doesn't continue with it.
-  if (Membership.IsTooManyDevice()) ApplicationUtil::LoginOutMember();
-  UserDal().GuestLogin([run](const LoginResult<UserInfo>& login) {
+  const auto answer = [run](const LoginResult<UserInfo>& login) {
     HideLoading();
-    if (PlaysWithoutServer(login, Membership)) return SuccessLogin().StartAlone();
+    if (PlaysWithoutServer(login, AppType::Chinese)) return SuccessLogin().StartAlone();
     if (!login.userInfo) {
       if (!login.msg.empty()) ShowMsg(login.msg);
       if (login.isRefused) OfferAnotherLogin();
       return;
     }
+    if (login.userInfo->IsTooManyDevice) OfferAnotherLogin();
     UserService::SetLoginType(LoginType::Guest);
     CheckLogin().Start({.LoginType = LoginType::Guest, .UserInfo = login.userInfo});
-  });
+  };
+  if (mayBeAnother && !RefusalOf(AppType::Chinese).empty()) UserDal().OtherGuestLogin(answer);
+  else UserDal().GuestLogin(answer);
 }
 
 void TellLeavingGuest(bool isLeaving, Action then) {

@@ -25,8 +25,9 @@ void TellLeavingGuest(const auto& membership, int newLearner, Action then) {
                    std::move(then));
 }
 // Logs in as a guest, runs all checks and opens the app centre. Does nothing if another guest login is still
-// running.
-void LoginAsGuest();
+// running. A learner who is logged in keeps the account. If the back end has refused that account,
+// `mayBeAnother` allows a new guest account in its place.
+void LoginAsGuest(bool mayBeAnother = false);
 // Opens the web page on which parents can report harmful content. They have to pass the parental gate and
 // confirm first.
 void OfferReportCentre();

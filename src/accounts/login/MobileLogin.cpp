@@ -110,7 +110,7 @@ void MobileLogin::Accept(const LoginResult<UserInfo>& login) {
 void MobileLogin::ClickGuest() {
   if (objBottom->CheckIsSecect()) StartGuest();
 }
-void MobileLogin::StartGuest() { LoginAsGuest(); }
+void MobileLogin::StartGuest() { LoginAsGuest(true); }
 
 void MobileLogin::onCloseMobileLogin() {
   SwitchTo(appTypeTemp);

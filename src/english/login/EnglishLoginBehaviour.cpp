@@ -77,7 +77,7 @@ void EnglishLoginBehaviour::VerifyToken(bool goesOn) {
     HideLoading();
     if (!self) return;
     self->info = login.userInfo;
-    const bool playsAlone = PlaysWithoutServer(login, EnglishMembership);
+    const bool playsAlone = PlaysWithoutServer(login, AppType::English);
     // makes sure that the next start of the application doesn't use the refused login again
     if (login.isRefused) PassStartLearning.Set(0);
     if (login.isRefused) self->Refuse(login.msg, TextAnchor::MiddleCenter);
@@ -158,10 +158,10 @@ void EnglishLoginBehaviour::CloseMobileContentA() {
 void EnglishLoginBehaviour::onClickGuest() {
   // A learner who is stored on the device isn't replaced by a guest.
   if (KnowsLearner()) return onClickMobile();
-  if (isRefused) ApplicationUtil::LoginOutMember();
   ShowLoading("正在游客登录");
-  EnglishUserDal().GuestLoagin(Answer({.screen = object}, StoreTypeThen(LoginType::Guest, Success())),
-                               huaweiPuchToken);
+  const auto answer = Answer({.screen = object}, StoreTypeThen(LoginType::Guest, Success()));
+  if (RefusalOf(AppType::English).empty()) EnglishUserDal().GuestLoagin(answer, huaweiPuchToken);
+  else EnglishUserDal().OtherGuestLogin(answer, huaweiPuchToken);
 }
 
 void EnglishLoginBehaviour::onClickOneLogin(std::string token) {
@@ -217,6 +217,8 @@ void EnglishLoginBehaviour::Refuse(std::string message, TextAnchor align) {
 void EnglishLoginBehaviour::LoginSuccess(const UserInfo& account) {
   if (account.IsTooManyDevice)
     return Refuse(TooManyDevicesMessage(std::to_string(account.UserId)), TextAnchor::MiddleLeft);
+  const bool isOther = EnglishMembership.IsLogin() && EnglishMembership.UserId() != account.UserId;
+  if (isOther) ApplicationUtil::LoginOutMember();
   EnglishMembership.SetUserInfo(account);
   UserDefaultKey::MainNewScenePageIndex.Set(1);
   ShowLoading("同步学习进度");

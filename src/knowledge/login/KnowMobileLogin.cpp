@@ -23,7 +23,7 @@ class KnowMobileLogin : public PhoneForm {
   }
 
   void onGuestLogin() {
-    if (objBottom->CheckIsSecect()) Logins().OnKnowledgeLogin({});
+    if (objBottom->CheckIsSecect()) Logins().OnKnowledgeGuestLogin();
   }
 
   void onClickMobileLogin() {

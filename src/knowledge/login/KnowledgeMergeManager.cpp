@@ -8,6 +8,7 @@
 #include "knowledge/api/RequestBase.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "net/Assist.h"
+#include "platform/ApplicationUtil.h"
 #include "platform/PreferenceKeys.h"
 #include "sharing/attribution/PromotionDal.h"
 #include "ui/Say.h"
@@ -30,6 +31,8 @@ LoginCallback<KnowledgeUserInfo> KnowledgeMergeManager::Begin(std::string mobile
       return OfferAnotherLogin();
     }
     TellLeavingGuest(KnowledgeMembership, login.userInfo->UserId, [mobile, user = *login.userInfo] {
+      const bool isOther = KnowledgeMembership.IsLogin() && KnowledgeMembership.UserId() != user.UserId;
+      if (isOther) ApplicationUtil::LoginOutMember();  // the other sub-apps must not log in as the former one
       if (!mobile.empty()) UserDefaultKey::Mobile.Set(mobile);
       LoginSuccess(user);
     });
@@ -38,12 +41,17 @@ LoginCallback<KnowledgeUserInfo> KnowledgeMergeManager::Begin(std::string mobile
 
 void KnowledgeMergeManager::OnKnowledgeLogin(const std::string& mobile) {
   const auto answer = [then = Begin(mobile)](const LoginResult<KnowledgeUserInfo>& login) {
-    if (!PlaysWithoutServer(login, KnowledgeMembership)) return then(login);
+    if (!PlaysWithoutServer(login, AppType::Knowledge)) return then(login);
     HideLoading();
     OpenCentre();
   };
   if (mobile.empty()) KnowledgeUserDal().GuestLogin(answer);
   else KnowledgeUserDal().MobileLoginByOther(mobile, answer);
+}
+
+void KnowledgeMergeManager::OnKnowledgeGuestLogin() {
+  if (RefusalOf(AppType::Knowledge).empty()) OnKnowledgeLogin({});
+  else KnowledgeUserDal().OtherGuestLogin(Begin());
 }
 
 void KnowledgeMergeManager::OnKnowledgeOneClickLogin(const std::string& token) {

@@ -12,6 +12,8 @@ class KnowledgeMergeManager : public Singleton<KnowledgeMergeManager> {
  public:
   // Logs in with a phone number that was used on this device before, or as a guest if `mobile` is empty.
   void OnKnowledgeLogin(const std::string& mobile);
+  // Logs in as a guest. If the back end has refused the stored account, this is a new guest.
+  void OnKnowledgeGuestLogin();
   void OnKnowledgeOneClickLogin(const std::string& token);
   void OnKnowledgeCaptchaLogin(const std::string& mobile, const std::string& captcha);
   void OnFenwistorLogin(const std::string& snsInfo);

@@ -35,7 +35,7 @@ void ChineseMergeManager::OnChineseLogin(std::string mobile) {
   if (HasPartnerAccount()) return LoginWithPartnerAccount();
   CheckLoginData data{.LoginType = mobile.empty() ? LoginType::Guest : LoginType::Mobile, .Mobile = mobile};
   auto answer = [this, data](Login login) mutable {
-    if (PlaysWithoutServer(login, Membership)) return OnSuccessQueueComplete();
+    if (PlaysWithoutServer(login, AppType::Chinese)) return OnSuccessQueueComplete();
     if (!login.isOk || !login.userInfo) {
       LoginFailed(login.msg);
       if (login.isRefused) OfferAnotherLogin();
@@ -52,7 +52,7 @@ void ChineseMergeManager::OnChineseLogin(std::string mobile) {
 void ChineseMergeManager::LoginWithPartnerAccount() {
   std::string account = UserDefaultKey::KdvLoginData.Get();
   UserDal().CorBalEntLogin(account, [this, account](Login login) {
-    if (PlaysWithoutServer(login, Membership)) return OnSuccessQueueComplete();
+    if (PlaysWithoutServer(login, AppType::Chinese)) return OnSuccessQueueComplete();
     if (!login.isOk || !login.userInfo) return LoginFailed(login.msg);
     Accept(*login.userInfo);
     // Saves the account of the tablet's maker again, because a previous logout has deleted it.

@@ -41,7 +41,8 @@ void SpellLogin::Send(const Request& request, std::optional<LoginTypePinYin> typ
                       std::string failure) const {
   ShowLoading(Entering);
   request({}, {}, [login = *this, request, type, failure](const Answer& answer) {
-    const auto known = answer.isOk || answer.isRefused ? std::nullopt : login.StoredLearner();
+    const bool isAlone = !answer.isOk && !answer.isRefused && RefusalOf(AppType::Spell).empty();
+    const auto known = isAlone ? login.StoredLearner() : std::nullopt;
     if (known && login.entry->IsRunning()) return login.UpdateProgress(*known);
     if (answer.isRefused) return login.entry->Refuse(answer.msg);
     if (!answer.isOk || !login.entry->IsRunning())

@@ -101,7 +101,7 @@ void JumpPageManager::OnKdvJumpPage(const std::string& action) {
       return ShowMsg(login.msg.empty() ? "网络异常，请重试！" : login.msg);
     }
     if (isPartners) UserDefaultKey::IsKdvLogin.Set(1);
-    Membership.SetUserInfo(*login.userInfo);
+    Membership.Renew(*login.userInfo);
     KdvLoginJump();
   };
   if (isPartners) UserDal().CorBalEntLogin(UserDefaultKey::KdvLoginData.Get(), answer);

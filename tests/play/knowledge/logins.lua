@@ -61,3 +61,13 @@ network(false, true)
 host("KnowMobileLogin", "OnFenwistorLoginCallBack", "mobile=13800138003,captcha=1234")
 boxes.told "网络"
 assert(scene() == "LoginSceneKnow")
+
+-- It may begin as a guest, who then is one in all sub-apps.
+network(true, true)
+tap "btnTick"
+tap "btnGuest"
+waitScene("PinYinMainNewScene", 20)
+wait(4)
+for _, key in ipairs { "KL_kUserDefaultsKey_Mobile", "kUserDefaultsKey_Mobile", "Math_UserDefaultsKey_Mobile" } do
+  assert(pref(key) == "", key)
+end
