@@ -16,6 +16,7 @@ namespace sprout::server {
 namespace {
 
 constexpr std::string_view Profile = "profile";
+constexpr int64_t ClocksDiffer = 2;    // the seconds by which a client's clock may be slow
 constexpr size_t LongestField = 1024;  // the greatest length of a profile field, in bytes
 constexpr std::string_view Providers[] = {"qq",     "wechat",  "huawei",    "oppo",
                                           "xiaomi", "kestrom", "corbalent", "fenwistor"};
@@ -293,9 +294,13 @@ Answer VerifyToken(Call& call) {
   return LoggedIn(call, account);
 }
 
+// Ends only the login that the request names. A device that logs in again keeps its token, so a log-out that
+// arrives late must not end a login that is newer than the request.
 Answer LogOut(Call& call) {
-  if (!call.Has("user_id")) return Refuse(422, "参数错误");
-  call.store.EndLogin(call.account, call.device);
+  if (!call.Has("user_id") || !call.Has("token")) return Refuse(422, "参数错误");
+  const std::string token = call.Text("token");
+  if (call.store.AccountWithToken(token) == AccountOf(call.backEnd, call.Int("user_id")))
+    call.store.EndLogin(token, call.sentAt + ClocksDiffer);
   return {.data = "success"};
 }
 

@@ -46,6 +46,11 @@ std::string TokenOf(const Request& request) {
   return token != request.values.end() ? token->second : request.header("user-token");
 }
 
+int64_t SentAt(const Request& request) {
+  const std::string ts = request.header("ts");
+  return atoll((ts.empty() ? request.header("timestamp") : ts).c_str());
+}
+
 // Takes the JSON text out of a request. It is in the form field "data", or else it is the whole body. It is
 // parsed before the database is locked.
 std::string TakeJson(const Endpoint& endpoint, Request& request) {
@@ -82,8 +87,7 @@ std::string BackEnds::Fault(const Endpoint& endpoint, BackEnd backEnd, const Req
   if (endpoint.rules & Unsigned) return "";
   const std::string fault = secrets.Check(backEnd, request.target, request.header);
   if (!fault.empty() || endpoint.rules & AnyClock) return fault;
-  const std::string ts = request.header("ts");
-  return IsFresh(atoll((ts.empty() ? request.header("timestamp") : ts).c_str())) ? "" : "wrong time";
+  return IsFresh(SentAt(request)) ? "" : "wrong time";
 }
 
 void BackEnds::LogRefusal(const std::string& what) {
@@ -181,6 +185,7 @@ Answer BackEnds::Handle(const Endpoint& endpoint, BackEnd backEnd, Request& requ
             .files = std::move(request.files),
             .address = request.address,
             .host = request.header("Host"),
+            .sentAt = SentAt(request),
             .store = store,
             .catalogue = catalogue,
             .rules = rules};

@@ -75,6 +75,7 @@ struct Call {
   std::string address = {};  // network address from which the request came
   // The server's host name, as the client has written it in its request.
   std::string host = {};
+  int64_t sentAt = 0;   // time at which the client has sent the request, by its own clock
   int64_t account = 0;  // number of the account that is logged in; 0 if there is none
   Store& store;
   Catalogue& catalogue;

@@ -100,7 +100,7 @@ constexpr Endpoint Table[] = {
     {Pinyin, 'G', "v1/user/profile", GetProfile, {}, {}, Own},
     {Suite, 'P', "v1/user/update-profile", UpdateProfile, {}, {}, Own | Sealed},
     {Pinyin, 'P', "v1/user/update-profile", UpdateProfile, {}, {}, Own},
-    {Learning, 'P', "v1/user/logout", LogOut, {}, {}, Own},
+    {Learning, 'P', "v1/user/logout", LogOut},
     {Learning, 'P', "v1/user/close", CloseAccount, {}, {}, Own},
     {Learning, 'P', "v1/user/update-avatar", UpdateAvatar, {}, {}, Own | Files},
     {Suite, 'G', "v1/user/avatar-list", GetList},

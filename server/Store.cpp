@@ -193,8 +193,8 @@ int64_t Store::OtherDevices(int64_t account, std::string_view device, int64_t si
                       device, since));
 }
 
-void Store::EndLogin(int64_t account, std::string_view device) {
-  Do("delete from logins where account = ? and device = ?", account, device);
+void Store::EndLogin(std::string_view token, int64_t lastUsed) {
+  Do("delete from logins where token = ? and used <= ?", token, lastUsed);
 }
 
 void Store::EndOldestLogin(int64_t account, std::string_view exceptOn, int64_t since) {

@@ -36,7 +36,8 @@ class Store {
   bool KnowsDevice(int64_t account, std::string_view device);
   // Returns on how many other devices the account was used since the time `since`.
   int64_t OtherDevices(int64_t account, std::string_view device, int64_t since);
-  void EndLogin(int64_t account, std::string_view device);
+  // Deletes the login with this token, unless the device has logged in again after the time `lastUsed`.
+  void EndLogin(std::string_view token, int64_t lastUsed);
   // Logs the account out on the device that hasn't used it for longest, but not on the device `exceptOn`.
   void EndOldestLogin(int64_t account, std::string_view exceptOn, int64_t since);
 

@@ -216,7 +216,8 @@ void LeavePlace() {
   const std::string learner = PresentLearner();
   if (learner.empty()) return;
   const std::string url = SubApps::Of(FirstLogin()).host + "v1/user/logout?user_id=" + learner;
-  ClientOf(FirstLogin()).PostAPI(url, {});
+  // The token is named because a request that has to be repeated would be sent with that of the next login.
+  ClientOf(FirstLogin()).PostAPI(url, {{"token", LearnerOf(FirstLogin()).token}});
 }
 
 }  // namespace CommonMembership

@@ -488,7 +488,15 @@ TEST_F(ServerTest, AnAccountIsInUseOnFiveDevices) {
   EXPECT_EQ(byProvider("f"), "refused") << "still";
 
   EXPECT_EQ(byProvider("b"), "in");
-  EXPECT_EQ(Reply(Mine("/chinese/v1/user/logout"), {{"device", ""}})["err_code"], Value(0));
+  const auto logOut = [&] {
+    EXPECT_EQ(Reply(Mine("/chinese/v1/user/logout"), {{"token", token}})["err_code"], Value(0));
+  };
+  age("b", -1);
+  logOut();
+  EXPECT_EQ(Reply(Mine("/chinese/v1/user/profile"))["err_code"], Value(0))
+      << "a log-out that arrives late leaves the login that has followed it";
+  age("b", 1);
+  logOut();
   EXPECT_EQ(Reply(Mine("/chinese/v1/user/profile"))["err_code"], Value(401)) << "the old token went with it";
   EXPECT_EQ(byProvider("f"), "in") << "a log-out frees the place";
 
