@@ -50,6 +50,8 @@ ApiReply Decrypt(const ApiReply& reply) {
 
 template <class Info>
 LoginResult<Info> ReadLogin(const ApiReply& opened) {
+  if (JsonDataConverter::GetInt(opened.Json()["data"], "leaves_guest"))
+    return {.isOk = true, .leavesGuest = true};
   auto model = GetModel<Info>(opened);
   if (!model) return {.msg = model.ErrMsg, .isRefused = model.IsRefused()};
   return {.isOk = true, .userInfo = std::move(model.Data), .realName = GetModel<RealNameInfo>(opened).Data};
@@ -227,13 +229,14 @@ void AccountClient<Info>::OtherGuestLogin(Callback callback, std::string pushTok
 
 template <class Info>
 void AccountClient<Info>::MobileLogin(std::string mobile, std::string captcha, Callback callback,
-                                      std::string pushToken) const {
+                                      std::string pushToken, bool keepsGuest) const {
   ResetGuide(*profile);
   Login("v1/user/login-by-mobile",
         {AddUserData(),
          {{"mobile", mobile}, {"captcha", captcha}},
          profile->asksForNames ? SupportsRealNameCheck : TextPairs(),
-         UnlessEmpty("push_token", pushToken)},
+         UnlessEmpty("push_token", pushToken),
+         UnlessEmpty("keeps_guest", keepsGuest ? "1" : "")},
         std::move(callback), {.isOk = true, .mobile = mobile, .captcha = captcha});
 }
 

@@ -29,7 +29,10 @@ struct LoginResult {
   RealNameInfo realName = {};
   // Whether the back end gives the account only after the login was repeated with the user's real name and
   // identity card number.
-  bool NeedsRealName() const { return isOk && !userInfo; }
+  bool NeedsRealName() const { return isOk && !userInfo && !leavesGuest; }
+  // Whether the phone number has another account than the guest who is logged in. Then nobody is logged in
+  // yet: see `keepsGuest` of MobileLogin.
+  bool leavesGuest = false;
   // The phone number and the code from the text message, for repeating the login.
   std::string mobile = {}, captcha = {};
   std::string text = {};  // the text of the back end's reply to a login with a real name
@@ -55,8 +58,11 @@ class AccountClient {
   // back end refuses.
   void OtherGuestLogin(Callback callback, std::string pushToken = {}) const;
   void GuestLoagin(Callback callback, std::string pushToken) const { GuestLogin(callback, pushToken); }
-  void MobileLogin(std::string mobile, std::string captcha, Callback callback,
-                   std::string pushToken = {}) const;
+  // Logs in with a phone number and the code from a text message. With `keepsGuest`, the back end doesn't log
+  // in if this replaced the guest who is logged in by another account. It then answers `leavesGuest`, and the
+  // code stays valid for a second login without `keepsGuest`.
+  void MobileLogin(std::string mobile, std::string captcha, Callback callback, std::string pushToken = {},
+                   bool keepsGuest = false) const;
   // Logs in with a phone number but without a code, if another back end has already verified the number on
   // this device.
   void MobileLoginByOther(std::string mobile, Callback callback, LoginType loginType = LoginType::Mobile,

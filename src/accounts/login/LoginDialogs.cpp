@@ -88,13 +88,13 @@ void LoginAsGuest(bool mayBeAnother) {
   else UserDal().GuestLogin(answer);
 }
 
-void TellLeavingGuest(bool isLeaving, Action then) {
-  const bool hasLearned = UserDefaultKey::LearnTotalCount.Get() > 0 || Membership.Gold() > 0;
-  if (!isLeaving || !hasLearned) return then();
+bool HasLearned() { return UserDefaultKey::LearnTotalCount.Get() > 0 || Membership.Gold() > 0; }
+
+void TellLeavingGuest(Action then, Action cancelled) {
   GameManager::Instance().ShowConfirmBox(
       "这个手机号有自己的学习记录。\n游客学到的内容和金币不会带过去，会留在这台设备的游客账号里。"
       "想找回时，先退出登录，再点“先不登录，直接学”。",
-      std::move(then), {}, TextAnchor::MiddleLeft, "换账号", "取消");
+      std::move(then), std::move(cancelled), TextAnchor::MiddleLeft, "换账号", "取消");
 }
 
 void OfferReportCentre() {

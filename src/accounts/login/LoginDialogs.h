@@ -2,6 +2,7 @@
 // Functions that open the dialogs that several login screens share.
 #include "engine/core/Frame.h"
 #include "engine/core/Object.h"
+#include "ui/Say.h"
 
 namespace sprout {
 
@@ -18,11 +19,26 @@ void OpenTooManyDevices(Action onSwitch, bool confirmLogsOut = false);
 // button alone would only try that account again.
 void OfferAnotherLogin();
 // Warns parents that a guest's progress isn't moved to the account to which they log in, and says how to find
-// it again. `then` runs if they agree, or at once if they don't leave a guest account (`isLeaving` is false).
-void TellLeavingGuest(bool isLeaving, Action then);
-void TellLeavingGuest(const auto& membership, int newLearner, Action then) {
-  TellLeavingGuest(membership.IsLogin() && membership.Guest() && membership.UserId() != newLearner,
-                   std::move(then));
+// it again. `then` runs if they agree, `cancelled` if not.
+void TellLeavingGuest(Action then, Action cancelled = {});
+bool HasLearned();  // whether the learner has learned a character or has coins
+// Logs in with a phone number and the code from a text message. Before another account replaces a guest who
+// has learned something, the parents are asked. If they cancel, everything stays as it was, and the code
+// stays valid.
+void LogInByPhone(const auto& client, const auto& membership, std::string mobile, std::string captcha,
+                  auto callback, Action cancelled = {}) {
+  const auto answer = [client, mobile, captcha, callback, cancelled](const auto& login) {
+    if (!login.leavesGuest) return callback(login);
+    HideLoading();
+    TellLeavingGuest(
+        [=] {
+          ShowLoading("正在登录...");
+          client.MobileLogin(mobile, captcha, callback);
+        },
+        cancelled);
+  };
+  const bool keepsGuest = membership.IsLogin() && membership.Guest() && HasLearned();
+  client.MobileLogin(mobile, captcha, answer, {}, keepsGuest);
 }
 // Logs in as a guest, runs all checks and opens the app centre. Does nothing if another guest login is still
 // running. A learner who is logged in keeps the account. If the back end has refused that account,

@@ -83,13 +83,13 @@ void MobileLogin::LogInOnPartnerTablet(const std::string& mobile, const std::str
 
 void MobileLogin::LogIn(const std::string& mobile, const std::string& captcha) {
   ShowLoading("正在登录...");
-  UserDal().MobileLogin(mobile, captcha, [self = Ref(this)](const LoginResult<UserInfo>& login) {
+  const auto answer = [self = Ref(this)](const LoginResult<UserInfo>& login) {
     HideLoading();
     if (!self) return;  // the dialog was closed while the login was running
     if (!login.isOk) return self->Say(login.msg);
-    if (!login.userInfo || login.userInfo->IsTooManyDevice) return Accept(login);
-    TellLeavingGuest(Membership, login.userInfo->UserId, [login] { Accept(login); });
-  });
+    Accept(login);
+  };
+  LogInByPhone(UserDal(), Membership, mobile, captcha, answer);
 }
 
 void MobileLogin::Accept(const LoginResult<UserInfo>& login) {

@@ -1,6 +1,8 @@
 #include "english/login/EnglishMobileLogin.h"
 
+#include "accounts/Membership.h"
 #include "accounts/login/CaptchaButton.h"
+#include "accounts/login/LoginDialogs.h"
 #include "engine/core/World.h"
 #include "engine/ui/TextInput.h"
 #include "net/Assist.h"
@@ -38,7 +40,10 @@ void EnglishMobileLogin::onMobileLogin() {
   };
   isAsking = true;
   if (IsBinding) EnglishUserDal().MobileBinding(mobile, captcha, loginType, SnsInfo, answered);
-  else EnglishUserDal().MobileLogin(mobile, captcha, answered);
+  else
+    LogInByPhone(EnglishUserDal(), EnglishMembership, mobile, captcha, answered, [self = Ref(this)] {
+      if (self) self->isAsking = false;
+    });
 }
 
 void EnglishMobileLogin::onCloseMobileLogin() {

@@ -30,12 +30,16 @@ LoginCallback<KnowledgeUserInfo> KnowledgeMergeManager::Begin(std::string mobile
       ShowMsg(TooManyDevicesMessage(std::to_string(login.userInfo->UserId)));
       return OfferAnotherLogin();
     }
-    TellLeavingGuest(KnowledgeMembership, login.userInfo->UserId, [mobile, user = *login.userInfo] {
-      const bool isOther = KnowledgeMembership.IsLogin() && KnowledgeMembership.UserId() != user.UserId;
+    const bool isOther =
+        KnowledgeMembership.IsLogin() && KnowledgeMembership.UserId() != login.userInfo->UserId;
+    const auto accept = [mobile, isOther, user = *login.userInfo] {
       if (isOther) ApplicationUtil::LoginOutMember();  // the other sub-apps must not log in as the former one
       if (!mobile.empty()) UserDefaultKey::Mobile.Set(mobile);
       LoginSuccess(user);
-    });
+    };
+    // A login with a phone number has asked the parents before.
+    if (mobile.empty() && isOther && KnowledgeMembership.Guest() && HasLearned()) TellLeavingGuest(accept);
+    else accept();
   };
 }
 
@@ -59,7 +63,7 @@ void KnowledgeMergeManager::OnKnowledgeOneClickLogin(const std::string& token) {
 }
 
 void KnowledgeMergeManager::OnKnowledgeCaptchaLogin(const std::string& mobile, const std::string& captcha) {
-  KnowledgeUserDal().MobileLogin(mobile, captcha, Begin(mobile));
+  LogInByPhone(KnowledgeUserDal(), KnowledgeMembership, mobile, captcha, Begin(mobile));
 }
 
 void KnowledgeMergeManager::OnFenwistorLogin(const std::string& snsInfo) {

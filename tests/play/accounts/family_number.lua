@@ -32,6 +32,11 @@ waitFor("PanelConfirm/PanelMessageBg", 5)
 wait(0.5)
 picture "leaves_guest"
 assert(text("PanelConfirm/PanelMessageBg/txtMessage"):find "会留在这台设备的游客账号里")
+tap "PanelConfirm/PanelMessageBg/btnCancel2"
+wait(1)
+tap "btnLogin"  -- the code is still valid
+waitFor("PanelConfirm/PanelMessageBg", 5)
+wait(0.5)
 tap "PanelConfirm/PanelMessageBg/btnConfirm"
 waitScene("MainNewScene", 20)
 assert(pref "kUserDefaultsKey_UserId" == child)
