@@ -12,7 +12,7 @@ for _, x in ipairs { 70, 1610 } do
     line(("M%d 420v160M%d 500h160"):format(x, x - 80), 8, wood)
 end
 room = room .. box(0, 850, 1680, 110, 0, "#E8BE84") .. box(0, 842, 1680, 16, 0, wood) ..
-  thing("potted-plant", 130, 800, 140) .. thing("telescope", 1540, 796, 150)
+  box(0, 600, 196, 16, 8, wood) .. thing("potted-plant", 124, 546, 120) .. thing("telescope", 1540, 796, 150)
 picture("Knowledge/room", 1680, 960, room)
 
 local stars = ""
