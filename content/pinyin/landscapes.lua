@@ -64,7 +64,7 @@ function landscapes.scenery(lesson, width)
   for i, share in ipairs { .25, .31, .78 } do
     local kind = (i + lesson) % 3 + 1
     drawn = drawn .. landscapes.detail(details.above[kind], share * width, 170 - 45 * kind + 20 * i, 50 + 8 * kind) ..
-      landscapes.detail(details.below[kind], (.13 + i * .18 + lesson % 3 * .02) * width, 678, 52)
+      landscapes.detail(details.below[kind], (.18 + i * .15 + lesson % 3 * .02) * width, 678, 52)
   end
   return drawn
 end
