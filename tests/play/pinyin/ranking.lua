@@ -16,7 +16,12 @@ local function choose(button)
   wait(0.6)
 end
 
-waitUntil(function() return exists "rank1" and not exists "rank2" end, 20, "the child alone among its friends")
+-- The home asks for the ranking as it opens, which may be before the server has got the lessons.
+for _ = 1, 5 do
+  if exists "rank1" then break end
+  pinyin.complete(2)
+end
+assert(exists "rank1" and not exists "rank2", "the child is not alone among its friends")
 choose "btnRank"
 assert(exists "Cell 0/textSelf" and not exists "Cell 1")
 choose "tabCountry"
