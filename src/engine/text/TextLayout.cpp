@@ -123,26 +123,25 @@ bool TextLayout::MayBreakBefore(int i) const {
   return NeverFirst.find(here) == NeverFirst.npos && NeverLast.find(before) == NeverLast.npos;
 }
 
-std::vector<TextLayout::Line> TextLayout::BreakLines(float width, int alsoBefore) const {
+std::vector<TextLayout::Line> TextLayout::BreakLines(float width, int from, int to, int alsoBefore) const {
   std::vector<Line> found;
-  int count = characters.size(), from = 0;
-  auto finish = [&](int to) {
-    Line line{from, to};
-    int seen = to;  // spaces and line breaks at the end of a line don't count towards its width
+  auto finish = [&](int end) {
+    Line line{from, end};
+    int seen = end;  // spaces and line breaks at the end of a line don't count towards its width
     while (seen > from && (characters[seen - 1].code == U' ' || characters[seen - 1].code == U'\n')) --seen;
-    float largest = from == to ? (from ? characters[from - 1].size : base.size) : 0;
-    for (int i = from; i < to; ++i) {
+    float largest = from == end ? (from ? characters[from - 1].size : base.size) : 0;
+    for (int i = from; i < end; ++i) {
       if (i < seen) line.width += characters[i].advance;
       largest = std::max(largest, characters[i].size);
     }
     line.ascent = Glyphs::Ascent * largest;
     line.descent = Glyphs::Descent * largest;
     found.push_back(line);
-    from = to;
+    from = end;
   };
   float used = 0;
   int chance = 0;  // the last position at which the line can be broken
-  for (int i = 0; i < count; ++i) {
+  for (int i = from; i < to; ++i) {
     const Character& c = characters[i];
     if (i == alsoBefore) {
       finish(i);
@@ -160,42 +159,56 @@ std::vector<TextLayout::Line> TextLayout::BreakLines(float width, int alsoBefore
       used = 0;
     }
   }
-  if (from < count || found.empty() || characters.back().code == U'\n') finish(count);
+  const bool endsWithBreak = to == std::ssize(characters) && to > 0 && characters.back().code == U'\n';
+  if (from < to || found.empty() || endsWithBreak) finish(to);
   return found;
 }
 
-// Breaks a text into lines of about the same length, so that no single word is left on the last one. Two
+// Breaks a paragraph into lines of about the same length, so that no single word is left on the last one. Two
 // lines are broken between two clauses if possible.
-std::vector<TextLayout::Line> TextLayout::EvenLines(float width) const {
-  constexpr size_t MostCharacters = 200;
-  auto found = BreakLines(width);
-  if (found.size() < 2 || characters.size() > MostCharacters) return found;
+std::vector<TextLayout::Line> TextLayout::EvenParagraph(float width, int from, int to) const {
+  auto found = BreakLines(width, from, to);
+  if (found.size() < 2) return found;
   // The precision of the search for the best line width. It is above 0 even if the font size is 0.
   const float nearly = std::max(base.size / 4, width / 1000);
   float word = 0, longestWord = 0;
-  for (int i = 0; i < std::ssize(characters); ++i) {
-    if (i > 0 && (characters[i - 1].code == U'\n' || MayBreakBefore(i))) word = 0;
+  for (int i = from; i < to; ++i) {
+    if (i > from && MayBreakBefore(i)) word = 0;
     if (characters[i].code != U' ') longestWord = std::max(longestWord, word += characters[i].advance);
   }
   float enough = width, tooNarrow = std::min(width, longestWord);
   while (enough - tooNarrow > nearly) {
     const float tried = (enough + tooNarrow) / 2;
-    (BreakLines(tried).size() > found.size() ? tooNarrow : enough) = tried;
+    (BreakLines(tried, from, to).size() > found.size() ? tooNarrow : enough) = tried;
   }
   auto longest = [](const std::vector<Line>& lines) {
     return std::ranges::max(lines, {}, &Line::width).width;
   };
-  auto even = BreakLines(enough);
+  auto even = BreakLines(enough, from, to);
   float best = longest(even) * 1.5f;
-  for (int i = 2; found.size() == 2 && i < std::ssize(characters); ++i) {
+  for (int i = from + 2; found.size() == 2 && i < to; ++i) {
     const char32_t before = characters[i - 1].code == U' ' ? characters[i - 2].code : characters[i - 1].code;
     if (ClauseEnds.find(before) == ClauseEnds.npos || !MayBreakBefore(i)) continue;
-    auto parted = BreakLines(width, i);
+    auto parted = BreakLines(width, from, to, i);
     if (parted.size() > 2 || longest(parted) >= best) continue;
     best = longest(parted);
     even = std::move(parted);
   }
   return even;
+}
+
+std::vector<TextLayout::Line> TextLayout::EvenLines(float width) const {
+  constexpr int MostCharacters = 200;
+  const int count = characters.size();
+  if (count == 0 || count > MostCharacters) return BreakLines(width);
+  std::vector<Line> found;
+  for (int from = 0, i = 0; i < count; ++i) {
+    if (characters[i].code != U'\n' && i + 1 < count) continue;
+    const auto paragraph = EvenParagraph(width, from, i + 1);
+    found.insert(found.end(), paragraph.begin(), paragraph.end());
+    from = i + 1;
+  }
+  return found;
 }
 
 void TextLayout::Arrange(const Frame& frame) {

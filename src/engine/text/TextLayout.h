@@ -64,7 +64,9 @@ class TextLayout {
   struct Opened;
   void ChooseFonts();
   bool MayBreakBefore(int character) const;
-  std::vector<Line> BreakLines(float width, int alsoBefore = -1) const;
+  std::vector<Line> BreakLines(float width, int from, int to, int alsoBefore = -1) const;
+  std::vector<Line> BreakLines(float width) const { return BreakLines(width, 0, int(characters.size())); }
+  std::vector<Line> EvenParagraph(float width, int from, int to) const;
   std::vector<Line> EvenLines(float width) const;
   Style base;
 };

@@ -44,7 +44,9 @@ TEST(TextLayout, EvensOutLinesAroundTheMiddle) {
            {"哦，下次打开时会重新下载", 110, "哦，下次打开|时会重新下载"},
            {"Summer is hot.", 47, "Summer |is hot."},  // words stay whole
            {"小猫爱吃鱼", 50, "小猫爱吃鱼"},
-           {"一\n二三四五", 40, "一|二三四五"}})
+           {"一\n二三四五", 40, "一|二三四五"},
+           {"小猫爱吃大鲤鱼小猫爱\n小狗爱吃骨头", 50,
+            "小猫爱吃大|鲤鱼小猫爱|小狗爱|吃骨头"}})  // each paragraph
     EXPECT_EQ(Lines(text, width, true, {0.5f, 0.5f}), lines) << text;
 }
 
