@@ -78,3 +78,13 @@ assert(swings "btnSpell" and not swings "btnExam" and pref "UserDefault_Indicate
 tap "btnBack"
 waitScene "MainNewScene"
 assert(pref "UserDefault_UserToken_Spell" ~= "", "who leaves is still known, and can come back without the server")
+
+-- The map is as large, compared with the window, on all screens of 16:9.
+local function placeOfButton(height)
+  resize(height * 16 // 9, height)
+  open "SpellMainScene"
+  pinyin.waitHome()
+  return points("btnCategory1")[1][1] / height
+end
+local small, large = placeOfButton(720), placeOfButton(1080)
+assert(math.abs(small - large) < 0.003, ("%f, %f"):format(small, large))
