@@ -28,7 +28,7 @@ endfunction()
 long_test(check/scenes check --scenes)
 long_test(check/names check --names)
 build_for("check/scenes;check/names" check)
-long_test(check/arrows ${CMAKE_SOURCE_DIR}/tools/arrows ${CMAKE_BINARY_DIR}/arrows.txt)
+long_test(check/includes ${CMAKE_SOURCE_DIR}/tools/includes ${CMAKE_BINARY_DIR}/includes.txt)
 long_test(check/format ${CMAKE_SOURCE_DIR}/tools/format --check --all)
 
 # A folder named "parts" holds what scripts share.

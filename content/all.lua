@@ -33,7 +33,7 @@ function complain(message) complaints[#complaints + 1] = message end
 
 -- Gives the result of a feature's script: use "literacy/course". Each script runs once, with global names of its own.
 function use(name)
-  if running[name] then error(name .. " needs itself", 2) end
+  if running[name] then error(name .. " uses itself, directly or through another script", 2) end
   if not results[name] then
     local path = "content/" .. name .. ".lua"
     running[name] = true

@@ -60,7 +60,7 @@ std::string TakeJson(const Endpoint& endpoint, Request& request) {
 }
 
 void PrintMessage(const std::string& mobile, const std::string& text) {
-  fmt::print("message for {}: {}\n", mobile, text);
+  fmt::print("text message for {}: {}\n", mobile, text);
   fflush(stdout);
 }
 

@@ -12,11 +12,11 @@
 #include "engine/files/Digest.h"
 
 constexpr char Help[] = R"(server [OPTION…]    runs the local back end and prints its address
-  --port N         instead of the one used last, or any free one
-  --data DIR       where accounts, progress, uploads and the certificate are kept
-  --content DIR    the lists and files to hand out, instead of those that the build has made
-  --open           other machines can reach it too
-  --can-fail       POST /test/fail makes requests fail
+  --port N         the port; otherwise the last one used, or any free one
+  --data DIR       the folder with accounts, progress, uploads and the certificate
+  --content DIR    the folder with lists and packages; otherwise those from the build
+  --open           lets other computers use the server, too
+  --can-fail       lets tests make requests fail, with POST /test/fail
 )";
 
 int main(int count, char** arguments) {
@@ -41,7 +41,7 @@ int main(int count, char** arguments) {
       setup.contentFolder = value;
       ++i;
     } else {
-      fmt::print(stderr, "unknown option {}\n", name);
+      fmt::print(stderr, "unknown option {}; --help lists all options\n", name);
       return 2;
     }
   }

@@ -9,9 +9,9 @@
 
 namespace sprout {
 
-// Damaged scenes and scripts put components on objects that lack what they expect. That may end a callback,
-// never the application.
-TEST(Application, SurvivesEachComponentOnABareObject) {
+// Damaged scenes and scripts may add a component to an object that lacks what the component needs. That may
+// end a callback, but must not crash the application.
+TEST(Application, SurvivesEachComponentOnAnEmptyObject) {
   std::string crashed;
   for (const Type* type : Type::All()) {
     if (!type->create || !type->Is("Component")) continue;

@@ -1,4 +1,4 @@
-// Every test runs in the application as it is put together.
+// Every test runs with the whole application installed.
 #include <gtest/gtest.h>
 
 #include "Application.h"

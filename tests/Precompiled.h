@@ -1,5 +1,5 @@
 #pragma once
-// The precompiled header of the tests: that of the application, and GoogleTest.
+// The precompiled header of the tests: the application's one, and GoogleTest.
 #include <gtest/gtest.h>
 
 #include <filesystem>
@@ -8,7 +8,7 @@
 
 #include "src/Precompiled.h"
 
-// Never called: it has the most frequent assertions instantiated here, once.
+// This function is never called. It only makes the compiler instantiate the most frequent assertions once.
 namespace sprout::precompiled {
 
 inline void UseAssertions(std::string text, Value value, std::vector<std::string> texts,

@@ -1,5 +1,5 @@
 #pragma once
-// A test with the local back end, on a phone whose learner is logged in.
+// A test with the local back end, on a simulated phone whose learner is logged in.
 #include "engine/core/Frame.h"
 #include "net/ApiClient.h"
 #include "net/Pinning.h"
@@ -14,7 +14,7 @@ namespace sprout {
 class ServedTest : public DeviceTest {
  protected:
   ServedTest() {
-    SetLogLevel(LogKind::Warning);  // replies are logged
+    SetLogLevel(LogKind::Warning);  // leaves out the log lines for every reply
     StartAgain();
     Pinning::Restart();
   }
@@ -49,7 +49,7 @@ class ServedTest : public DeviceTest {
     return reply.value_or(ApiReply());
   }
 
-  // As a guest of literacy, with the account of that device.
+  // Logs in to literacy as a guest, with the account of the named device.
   void LogIn(const std::string& deviceId = "tablet") {
     const ApiReply login =
         Post(ChineseNetworkService(), AppConst::ApiHost + "v1/user/login-by-guest?version=1.0",

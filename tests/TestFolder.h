@@ -1,5 +1,5 @@
 #pragma once
-// An empty folder for one test, with a built-in and a data folder inside it.
+// An empty folder for one test, with a built-in folder and a data folder inside it.
 #include <gtest/gtest.h>
 #include <stdlib.h>
 
@@ -14,7 +14,8 @@ namespace sprout {
 class TestFolder {
  public:
   TestFolder() {
-    std::string name = "/dev/shm/sprout-test-XXXXXX";  // in memory: a disk takes its time for each saved file
+    // In memory, because a disk takes time for each saved file.
+    std::string name = "/dev/shm/sprout-test-XXXXXX";
     if (!mkdtemp(name.data())) {
       name = std::filesystem::temp_directory_path() / "sprout-test-XXXXXX";
       EXPECT_TRUE(mkdtemp(name.data()));
@@ -29,7 +30,7 @@ class TestFolder {
     std::filesystem::remove_all(path);
   }
   std::string operator/(std::string_view name) const { return path + "/" + std::string(name); }
-  // Puts a file there past all rules.
+  // Writes a file directly, without the application's checks.
   void Put(std::string_view name, std::string_view bytes) const {
     std::filesystem::create_directories(std::filesystem::path(*this / name).parent_path());
     std::ofstream(*this / name, std::ios::binary) << bytes;

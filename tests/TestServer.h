@@ -1,5 +1,5 @@
 #pragma once
-// A server for one test, and waiting for its replies.
+// A web server for one test, and functions that wait for its replies.
 #include <gtest/gtest.h>
 #include <httplib.h>
 #include <openssl/x509.h>
@@ -18,12 +18,12 @@ inline WebReply Ask(WebRequest request) {
   return reply.value_or(WebReply{});
 }
 
-// Until all requests and workers are done; no frame goes by.
+// Waits until all requests and workers have finished. No frames run meanwhile.
 inline void AwaitAll() {
   EXPECT_TRUE(Await([] { return RunningRequests() == 0 && RunningJobs() == 0; }));
 }
 
-// Lets frames go by until there is nothing left to wait for.
+// Runs frames until all requests and workers have finished.
 inline void Settle() {
   int quiet = 0;
   EXPECT_TRUE(PassUntil([&] {
@@ -36,7 +36,7 @@ struct Certificate {
   EVP_PKEY* key;
   X509* x509 = X509_new();
   std::string der;
-  // With another one's key, it is what that one is renewed with.
+  // A certificate with the key of `other` is that one's renewed version.
   explicit Certificate(long seconds = 3600, const Certificate* other = nullptr)
       : key(other ? other->key : EVP_EC_gen("P-256")) {
     if (other) EVP_PKEY_up_ref(key);
@@ -69,7 +69,8 @@ class TestServer : public Kind {
     int socket = 0;
     this->set_socket_options([&](int made) { socket = made; });
     port = this->bind_to_any_port("127.0.0.1");
-    listen(socket, 128);  // else the sixth of many at once would have to knock again, a second later
+    // With a smaller queue, some of many simultaneous connections would only succeed a second later.
+    listen(socket, 128);
   }
   ~TestServer() {
     FinishRequests();

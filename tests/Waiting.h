@@ -1,6 +1,6 @@
 #pragma once
-// Time in tests. The game's own passes as fast as its frames are computed; what workers and servers do is
-// waited for.
+// Time in tests. Game time passes as fast as its frames can be computed; for workers and servers, the test
+// really waits.
 #include <chrono>
 #include <cmath>
 #include <thread>
@@ -17,7 +17,8 @@ inline void Pass(double seconds, double frame = 0.02) {
   for (long i = std::lround(seconds / frame); i > 0; --i) RunFrame(frame);
 }
 
-// Takes results and replies until `done` holds, but lets no frame go by. False when it takes too long.
+// Receives results and replies until `done` returns true, without running frames. Returns false after a
+// time-out.
 template <class Done>
 bool Await(Done done, std::chrono::milliseconds most = 8s) {
   for (auto end = std::chrono::steady_clock::now() + most; !done(); std::this_thread::sleep_for(100us)) {
@@ -27,7 +28,7 @@ bool Await(Done done, std::chrono::milliseconds most = 8s) {
   return true;
 }
 
-// Lets frames go by until `done` holds.
+// Runs frames until `done` returns true.
 template <class Done>
 bool PassUntil(Done done, double frame = 0.016) {
   return Await([&] {
@@ -37,13 +38,13 @@ bool PassUntil(Done done, double frame = 0.016) {
   });
 }
 
-// For how many seconds this thread computes, however busy the machine is with other things.
+// The processor seconds that this thread needs for a call, however busy the machine is.
 template <class Call>
 double Effort(Call&& call) {
   const double before = Clock::CpuSeconds();
   call();
 #if __has_feature(address_sanitizer)
-  return (Clock::CpuSeconds() - before) / 5;  // the sanitizers' own checks take the rest
+  return (Clock::CpuSeconds() - before) / 5;  // the sanitizers' own checks need the other four fifths
 #else
   return Clock::CpuSeconds() - before;
 #endif

@@ -11,14 +11,14 @@ stop() {
 # Checks whether the user may write in this folder.
 owner=$(stat -c %U .)
 if [ "$(id -u)" = 0 ] && [ "$owner" != root ] && [ "$owner" = "${SUDO_USER:-}" ]; then
-  stop "Start it without sudo. It asks for the password itself when it has something to install."
+  stop "Run this without sudo. It asks for your password if it has to install something."
 fi
 folder=$PWD$([ ! -e build ] || echo /build)
-[ -w "$folder" ] || stop "You may not write in $folder. This makes it yours: sudo chown -R $(id -un) ${folder@Q}"
+[ -w "$folder" ] || stop "You cannot write to $folder. This command makes you its owner: sudo chown -R $(id -un) ${folder@Q}"
 mkdir -p "$BUILD"
 
 # If the application is to be started, checks whether there is a display.
-noScreen="No screen answers. Start it in a terminal on the desktop, as the user who has logged in there."
+noScreen="There is no display. Run this in a terminal on the desktop, as the user who is logged in there."
 [ "$1" != sprout ] || [ "${DISPLAY:-}${WAYLAND_DISPLAY:-}${SDL_VIDEODRIVER:-}" ] || stop "$noScreen"
 
 wanted=$(grep -v '^#' tools/packages.txt)
@@ -34,7 +34,7 @@ needs() {
   read -r free disk < <(df -m --output=avail,target "$2" | tail -n 1)
   needed[$disk]=$((${needed[$disk]:-0} + $1))
   [ "$free" -ge "${needed[$disk]}" ] ||
-    stop "The disk of $2 has $free MB left, and ${needed[$disk]} MB are needed. Make room there first."
+    stop "The disk with $2 has only $free MB free, but ${needed[$disk]} MB are needed. Delete some files first."
 }
 [ -z "$missing" ] || needs $((45 * $(wc -w <<<"$missing"))) /usr
 if [ ! -e "$BUILD/content.done" ]; then
@@ -53,8 +53,8 @@ if [ -n "$missing" ]; then
   $asRoot env DEBIAN_FRONTEND=noninteractive \
     apt-get install -y -qq --no-install-recommends -o APT::Status-Fd=1 $missing |&
     sed -nuE '/^[EW]: /p
-              s/^dlstatus/Fetching/; s/^pmstatus/Installing/
-              s/^(Fetching|Installing):.*:([0-9]+)\.[0-9]+:.*/[\2\/100] \1 packages/p' | tools/progress
+              s/^dlstatus/Downloading/; s/^pmstatus/Installing/
+              s/^(Downloading|Installing):.*:([0-9]+)\.[0-9]+:.*/[\2\/100] \1 packages/p' | tools/progress
 fi
 
 [ "$1" != sprout ] || [ "${SDL_VIDEODRIVER:-}" ] || [ -S "${XDG_RUNTIME_DIR:-}/${WAYLAND_DISPLAY:-}" ] ||
@@ -65,7 +65,7 @@ fi
 mkdir -p build/npm
 for package in @iconify-json/fluent-emoji-flat@1.2.6 hanzi-writer-data@2.0.1; do
   [ ! -e "build/npm/node_modules/${package%@*}" ] || continue
-  echo "Fetching $package"
+  echo "Downloading $package"
   npm install --prefix build/npm --loglevel=error --no-audit --no-fund --no-package-lock "$package" >/dev/null
 done
 

@@ -27,7 +27,7 @@ end
 
 local function cards(id, lesson)
   if #lesson.words < 3 or #lesson.words > 5 then
-    complain(("content/english/course.lua: lesson %d has %d words in place of three to five"):format(id,
+    complain(("content/english/course.lua: lesson %d has %d words instead of three to five"):format(id,
       #lesson.words))
   end
   local files, folder, listed = cardFigure(id, lesson), ("Animations/ClickCard/%d/"):format(id), {}

@@ -28,7 +28,7 @@ local function asRow(row) return type(row) == "string" and { row } or row end
 
 -- Adds translation and picture to a row that has only its text, from the row in the other list that has them.
 local function explained(row, known)
-  local full = row[2] and row or known[row[1]] or error("nothing explains " .. row[1])
+  local full = row[2] and row or known[row[1]] or error("no row has the translation of " .. row[1])
   return { row[1], full[2], pictureOf { table.unpack(full, 3) } }
 end
 
@@ -47,7 +47,8 @@ local function heardOf(id, rows, known)
   for number, question in ipairs(heard) do
     local row = asRow(rows[number])
     local choices = wrongPictures(row, number, words)
-    for _, wrong in ipairs(choices) do assert(wrong ~= question[3], row[1] .. " has two right pictures") end
+    for _, wrong in ipairs(choices) do assert(wrong ~= question[3],
+      row[1] .. ": a wrong picture is the same as the right one") end
     question.answer = row.answer or math.floor(math.abs(math.sin(id * 31 + number * 7)) * 1000) % (#choices + 1) + 1
     -- The right picture never has the same place three times in a row: a child would learn the place, not the word.
     local isThird = number > 2 and heard[number - 1].answer == question.answer and

@@ -13,7 +13,7 @@ local function add(folder)
   for _, path in ipairs(files(folder, ".lua")) do
     if not path:find("/") then
       for name, drawing in pairs(use((folder .. "/" .. path):match("^content/(.*)%.lua"))) do
-        if drawings[name] then complain(("%s/%s: there is another drawing named %s"):format(folder, path, name)) end
+        if drawings[name] then complain(("%s/%s: there already is a drawing named %s"):format(folder, path, name)) end
         drawings[name] = drawing
       end
     end

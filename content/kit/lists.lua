@@ -12,7 +12,7 @@ function settings(backEnd, added)
   local path = backEnd .. "/settings"
   allSettings[path] = allSettings[path] or {}
   for name, value in pairs(added) do
-    if allSettings[path][name] ~= nil then error(("%s: %s is set twice"):format(path, name), 2) end
+    if allSettings[path][name] ~= nil then error(("%s: two features set %s"):format(path, name), 2) end
     allSettings[path][name] = value
   end
 end
@@ -29,7 +29,8 @@ function publishLists()
     for path, content in pairs(all) do
       local json = encode(content)
       for file in json:gmatch('"~/([^"#?]*)') do
-        if not exists("catalogue/" .. file) then error(("%s names ~/%s, which nothing makes"):format(path, file), 0) end
+        if not exists("catalogue/" .. file) then error(("%s names the file ~/%s, which no script makes"):format(path,
+            file), 0) end
       end
       publish(path .. ".json", json)
     end

@@ -18,7 +18,9 @@ local function withoutComments(code, path)
     end
   end)
   local function compiled(text) return string.dump(assert(load(text, "@" .. path))) end
-  if compiled(code) ~= compiled(kept) then error(path .. ": a comment hides in an escaped or long text", 0) end
+  if compiled(code) ~= compiled(kept) then
+    error(path .. ": cannot remove the comments, because a text has escaped quotes or line breaks", 0)
+  end
   return kept
 end
 

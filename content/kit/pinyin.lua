@@ -55,7 +55,7 @@ local function loadTables()
   end
   local function learn(word, reading)
     if words[word] and words[word] ~= reading then
-      complain(("%s is read %s in one table and %s in another"):format(word, words[word], reading))
+      complain(("%s is read %s in one table, but %s in another"):format(word, words[word], reading))
     end
     words[word] = reading
   end
@@ -205,7 +205,7 @@ function pinyinOf(sentence)
   local said = {}
   for i, piece in ipairs(readPieces(sentence)) do
     if not piece.reading then
-      complain(("%s: say how %s is read, as in %s[%s] (%s)"):format(sentence, piece.character, piece.character,
+      complain(("%s: write how %s is read, as in %s[%s] (%s)"):format(sentence, piece.character, piece.character,
         (readings[piece.character] or "ma1"):match("%S+"), readings[piece.character] or "not in the table"))
       return nil
     end
@@ -235,18 +235,19 @@ function pinyinFault(sentence, spoken)
   local isOneWord = isWord(pieces)
   for syllable in spoken:gsub("ü", "v"):gmatch("[^%s%p]+") do
     count = count + 1
-    if not syllables[syllable:match("^(%l+)[1-5]$")] then return "Mandarin has no syllable " .. syllable end
+    if not syllables[syllable:match("^(%l+)[1-5]$")] then return "there is no syllable " .. syllable end
     local piece = pieces[count]
-    if not piece then return "syllables and characters differ in number" end
+    if not piece then return "syllables and characters have different numbers" end
     if piece.character and not mayBeRead(piece.character, syllable) then
       return ("%s is not read %s, but %s"):format(piece.character, syllable, readings[piece.character])
     end
     if piece.character and piece.reading and piece.reading ~= syllable and (piece.inWord or isOneWord) then
-      return ("%s is read %s here, unless the text settles it: %s[%s]"):format(piece.character, piece.reading,
+      return ("%s is read %s here; if the text means another reading, write %s[%s]"):format(piece.character,
+        piece.reading,
         piece.character, syllable)
     end
   end
-  if count ~= #pieces or count == 0 then return "syllables and characters differ in number" end
+  if count ~= #pieces or count == 0 then return "syllables and characters have different numbers" end
 end
 
 -- Sentences with a Chinese character, and formulas with a Chinese full stop, such as "5-2=3。", are Chinese.

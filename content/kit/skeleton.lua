@@ -50,7 +50,7 @@ local function track(keys, seconds, read)
   local times, list, used = keysOf(keys), {}, false
   for i, time in ipairs(times) do
     local key, last = keys[time], times[i + 1] or seconds
-    if i == 1 and time > 0 then error("the first key of a part must be at 0", 0) end
+    if i == 1 and time > 0 then error("the first key frame of each part must be at second 0", 0) end
     local frame, said = read(key)
     used = used or said
     frame.duration = frames(last) - frames(time)
@@ -95,7 +95,7 @@ local function animation(name, motion, parts)
   end
   for key in pairs(motion) do
     if not parts[key] and key ~= "seconds" and key ~= "times" and key ~= "cues" then
-      error("motion " .. name .. ": there is no part " .. key, 0)
+      error("the animation " .. name .. " moves an unknown part: " .. key, 0)
     end
   end
   if motion.cues then
@@ -154,7 +154,7 @@ function skeleton(path, figure)
   for _, part in ipairs(parts) do parts[part[1]] = part end
   for i, part in ipairs(parts) do
     local joint, from = part.joint or { 0, 0 }, { 0, 0 }
-    if part.on then from = (parts[part.on] or error(part[1] .. " is on the unknown part " .. part.on,
+    if part.on then from = (parts[part.on] or error(part[1] .. " is fixed to the unknown part " .. part.on,
         0)).joint or from end
     result.bone[i + 1] = { name = part[1], parent = part.on or "root",
       transform = { x = joint[1] - from[1], y = joint[2] - from[2] } }

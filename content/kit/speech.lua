@@ -53,7 +53,7 @@ function publishTexts()
     if not recordings[recording] then missing = missing + 1 end
   end
   publish("speech.tsv", table.concat(lines))
-  if missing > 0 then remark(("texts without a recording: %d (tools/record makes them)"):format(missing)) end
+  if missing > 0 then remark(("texts without a recording: %d (tools/record records them)"):format(missing)) end
 end
 
 -- Makes a voice in the built-in folder, below "Audios/".

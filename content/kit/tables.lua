@@ -25,7 +25,7 @@ function rows(path)
       found[#found + 1] = row
     end
   end
-  if not found[1] then complain(path .. ": the first line names the columns, and no row follows") end
+  if not found[1] then complain(path .. ": there are no rows after the first line, which names the columns") end
   tables[path] = found
   return found
 end

@@ -75,7 +75,8 @@ local rules = digest(read "content/kit/writing.lua" .. read "content/strokes.csv
 function writing(character, names, ids)
   return make("text", ".json", function()
     local outlines, lines = strokeShapes(character)
-    if #outlines ~= #names then error(character .. " has " .. #outlines .. " strokes, not " .. #names) end
+    if #outlines ~= #names then error(character .. " has " .. #outlines .. " strokes, but " .. #names
+        .. " names of strokes") end
     local strokes = {}
     for i, outline in ipairs(outlines) do
       strokes[i] = { name = names[i], voice = "Strokes/" .. ids[names[i]], nodes = nodes(lines[i]),

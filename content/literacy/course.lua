@@ -19,7 +19,7 @@ for place, row in ipairs(characters) do
   local isKnown, fault = pcall(thing, row.picture, 0, 0, 1)
   if not isKnown then error(("content/characters.csv: the line of %s: %s"):format(row.character, fault), 0) end
   if shown[row.picture] then
-    complain(("content/characters.csv: %s has the picture of %s"):format(row.character, shown[row.picture]))
+    complain(("content/characters.csv: %s has the same picture as %s"):format(row.character, shown[row.picture]))
   end
   shown[row.picture] = row.character
   picture("ChineseNew/1200/" .. row.character, 128, 128, text(row.character, 64, 108, 124))

@@ -8,7 +8,8 @@ listPackage("chinese/library/package", { package_id = game, item_id = game, libr
     scripts = { "lessons/LessonGame", "literacy_games/RadicalGame" } })
 
 local function rowOf(character)
-  return (glyphs.byCharacter[character] or error("radicals.csv: the course lacks " .. character)).row
+  return (glyphs.byCharacter[character] or error("radicals.csv: content/characters.csv has no character "
+        .. character)).row
 end
 local function coloured(character, size) return glyphs.character(character, size, glyphs.radicalOf(character),
   coral) end
@@ -87,7 +88,8 @@ end
 local function placesOf(kind, character)
   local marked, wanted = {}, kind.name == "平捺" and "捺" or kind.name
   for i, name in ipairs(glyphs.byCharacter[character].strokes) do marked[i] = name == wanted or nil end
-  return next(marked) and marked or error(("strokes.csv: %s has no %s in characters.csv"):format(character, wanted))
+  return next(marked) and marked or error(("strokes.csv: according to characters.csv, %s has no stroke %s"):format(character,
+      wanted))
 end
 
 -- The lists of the strokes course. Its packages are made in literacy/strokes.lua.

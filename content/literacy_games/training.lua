@@ -6,7 +6,7 @@ local heard = {}
 for id, character in ipairs(course.characters) do
   local key = (id - 1) // 10 .. character.pinyin
   if heard[key] then
-    error(("content/characters.csv: %s and %s sound alike; move one into another ten"):format(heard[key],
+    error(("content/characters.csv: %s and %s sound the same; move one of them to another group of ten"):format(heard[key],
       character.character))
   end
   heard[key] = character.character

@@ -83,7 +83,7 @@ end
 local kindsAsked = {}
 for id, level in ipairs(course) do
   local test = questions[id](level.thing)
-  assert(#test == 5, "test " .. id .. " needs five questions")
+  assert(#test == 5, "quiz " .. id .. " must have five questions")
   for _, question in ipairs(test) do kindsAsked[question.type] = true end
   local thumb = pictureFile(206, 170,
     at(-70, 0, backdrop("math", id), 0.27) .. circle(103, 88, 62, white, 0.9) .. thing(level.thing, 103, 88, 92))
@@ -92,4 +92,4 @@ for id, level in ipairs(course) do
   listPackage("math/test/package", { package_id = id, res_id = "test" .. id, item_id = id }, "math/test" .. id,
     entriesOf(id, test))
 end
-for kind = ask.Tall, ask.DragSorting do assert(kindsAsked[kind], "no test has a question of type " .. kind) end
+for kind = ask.Tall, ask.DragSorting do assert(kindsAsked[kind], "no quiz has a question of type " .. kind) end

@@ -35,7 +35,7 @@ end
 function tasks.count(task)
   task.kind, task.cards = "Count", mixed(task, task.cards)
   task.rights = placesOf(task.wanted, task.cards)
-  check(task.rights[1], task, "nothing is to be counted")
+  check(task.rights[1], task, "no card has the wanted value")
   task.answer = task.answer:format(#task.rights)
   return task
 end
@@ -44,7 +44,7 @@ end
 function tasks.choose(task)
   task.kind, task.cards = "Choose", mixed(task, task.cards)
   local places = placesOf(task.wanted, task.cards)
-  check(#places == 1, task, #places .. " cards are right")
+  check(#places == 1, task, #places .. " cards are right instead of one")
   task.right = places[1]
   return task
 end
@@ -55,7 +55,7 @@ function tasks.sort(task)
   task.kind, task.cards, task.places = "Sort", mixed(task, task.cards), {}
   for i, card in ipairs(task.cards) do
     local places = placesOf(card.value, task.groups)
-    check(#places == 1, task, "a card fits " .. #places .. " groups")
+    check(#places == 1, task, "a card belongs to " .. #places .. " groups instead of one")
     task.places[i] = places[1]
   end
   return task
@@ -67,7 +67,7 @@ function tasks.order(task)
   task.kind, task.cards, task.places = "Order", mixed(task, task.cards), {}
   local isSolved = true
   for i, card in ipairs(task.cards) do
-    check(#placesOf(card.value, task.cards) == 1, task, "two cards are equal")
+    check(#placesOf(card.value, task.cards) == 1, task, "two cards have the same value")
     task.places[i] = 1
     for _, other in ipairs(task.cards) do
       if other ~= card and (other.value < card.value) ~= (task.falls or false) then task.places[i] = task.places[i] + 1 end
@@ -84,7 +84,8 @@ end
 -- A task with frames of ten cells, which hold `start` things and must hold `goal`. Gives `cells`, 10 or 20.
 function tasks.frame(task)
   task.kind, task.start = "Frame", task.start or 0
-  check(task.goal >= 0 and task.goal <= 20 and task.goal ~= task.start, task, "the frames cannot show that")
+  check(task.goal >= 0 and task.goal <= 20 and task.goal ~= task.start, task,
+    "the start and the goal must be different numbers up to 20")
   task.cells = math.max(task.goal, task.start) > 10 and 20 or 10
   return task
 end

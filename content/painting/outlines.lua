@@ -30,7 +30,7 @@ end
 function outlines.flatten(path)
   local polygons, polygon = {}, nil
   for command, numbers in path:gmatch("(%a)([^%a]*)") do
-    assert(command:match("[MLQCZ]"), "an outline cannot have the command " .. command)
+    assert(command:match("[MLQCZ]"), "outlines support only the path commands M, L, Q, C and Z, not " .. command)
     if command == "M" then
       polygon = {}
       polygons[#polygons + 1] = polygon

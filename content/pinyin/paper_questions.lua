@@ -41,7 +41,7 @@ local turn = 0
 local function addOptions(cards, sub, right, wrongs)
   turn = turn * 5 % 23 + 7
   local texts = { table.unpack(wrongs) }
-  if #texts == 0 then complain("pinyin test: no wrong option for " .. right) end
+  if #texts == 0 then complain("pinyin test paper: there is no wrong option for " .. right) end
   table.insert(texts, turn % (#texts + 1) + 1, right)
   for place, text in ipairs(texts) do
     cards[#cards + 1] = { text = text, sub = sub, order = text == right and 0 or place }
@@ -60,7 +60,7 @@ local function rest(syllable) return (select(2, options.pieces(syllable))) end
 local function sorted(title, say, cards)
   local letters = 0
   for place, card in ipairs(cards) do card.sub, letters = place - 1, letters + utf8.len(card.text) end
-  if letters > 7 then complain("pinyin test: too long for the grid: " .. title) end
+  if letters > 7 then complain("pinyin test paper: too many letters for the grid: " .. title) end
   return { type = Sort, title = title, say = say, cards = cards, units = 1 }
 end
 

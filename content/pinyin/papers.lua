@@ -57,7 +57,7 @@ local function sharePoints(questions)
     end
   end
   for i, question in ipairs(whole) do question.points = (left + i - 1) // #whole end
-  assert(left >= 3 * #whole and #whole > 0, "the points of a test cannot be shared")
+  assert(left >= 3 * #whole and #whole > 0, "the 100 points of a test paper cannot be divided among its questions")
 end
 
 -- A sentence's voice; equal sentences share one file.
@@ -91,7 +91,7 @@ local function record(question, index, name)
 end
 
 for number, paper in ipairs(papers) do
-  assert(#paper == counts[number], ("test %d has %d questions"):format(number, #paper))
+  assert(#paper == counts[number], ("pinyin test paper %d has a wrong number of questions: %d"):format(number, #paper))
   local questions, records = {}, {}
   for i, question in ipairs(paper) do questions[i] = question(course.test[number].lesson) end
   sharePoints(questions)

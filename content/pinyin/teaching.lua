@@ -23,9 +23,9 @@ end
 
 local function analyse(numbered)
   local letters, tone = numbered:gsub("ü", "v"):match("^(%l+)([1-5]?)$")
-  if letters and letters:find("^[jqxy]v") then return nil, "ü has no dots after j, q, x and y" end
+  if letters and letters:find("^[jqxy]v") then return nil, "ü is written without dots after j, q, x and y" end
   local parts = letters and real[letters .. tone:gsub("5", "")] and partsOf(letters)
-  if not parts then return nil, "Mandarin has no such syllable" end
+  if not parts then return nil, "there is no such syllable in Mandarin" end
   local dropsDots = #parts > 1 and parts[2]:find("^v") ~= nil and parts[1]:find("[jqxy]") ~= nil
   local lesson = math.max(#parts == 2 and course.rules["two parts"] or 1,
     #parts == 3 and course.rules["three parts"] or 1, dropsDots and course.rules["no dots"] or 1)
@@ -105,14 +105,14 @@ for place, character in ipairs(charactersOf((pictured:gsub("%s", "")))) do
     word.character, word.picture, word.place = character, row.picture, place
     teaching.words[#teaching.words + 1], teaching.words[character] = word, word
   else
-    complain("pinyin: the course lacks " .. character)
+    complain("pinyin: content/characters.csv has no character " .. character)
   end
 end
 table.sort(teaching.words, function(a, b) return a.lesson * 1000 + a.place < b.lesson * 1000 + b.place end)
 
 -- The word of a character. The build stops if its sounds have not been taught by that lesson.
 function teaching.word(character, lesson)
-  local word = teaching.words[character] or error("pinyin: no word " .. character, 2)
+  local word = teaching.words[character] or error("pinyin: the course has no pictured word " .. character, 2)
   teaching.check(word.spoken, lesson or #course.lessons)
   return word
 end

@@ -86,12 +86,13 @@ for id, level in ipairs(levels) do
   local lines, assets = {}, {}
   for i, word in ipairs(wordsOf(level)) do
     local before, after, texts = question(level, word)
-    if #texts ~= 4 then complain(("training %d: %s has %d options"):format(id, word.shown, #texts)) end
+    if #texts ~= 4 then complain(("pinyin training, level %d: %s has %d options instead of 4"):format(id,
+        word.shown, #texts)) end
     assets["Sprites/" .. word.id .. ".png"] = pictureFile(190, 190, thing(word.picture, 95, 95, 186))
     lines[i] = ('{ id = %s, character = "%s", before = "%s", after = "%s", "%s" },'):format(word.id,
       word.character, before, after, table.concat(texts, '", "'))
   end
-  if #lines < Questions then complain(("training %d has only %d words"):format(id, #lines)) end
+  if #lines < Questions then complain(("pinyin training, level %d: there are only %d words"):format(id, #lines)) end
 
   assets["about.txt"] = titleOf(level)
   local entries = levelEntries { scripts = { "lessons/LessonGame", "pinyin/Training" }, assets = assets,

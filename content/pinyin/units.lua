@@ -34,7 +34,7 @@ yun 云 yun2 cloud;  ying 鹰 ying1 eagle]] },
 local lessonOf = {}
 for id, lesson in ipairs(course.lessons) do
   for _, name in ipairs(lesson.units) do
-    if lessonOf[name] then complain(("pinyin: %s is new in two lessons"):format(name)) end
+    if lessonOf[name] then complain(("pinyin: two lessons introduce %s"):format(name)) end
     lessonOf[name] = id
   end
 end
@@ -52,6 +52,6 @@ for _, kind in ipairs(kinds) do
     table.insert(units[kind[1]], unit)
   end
 end
-if next(lessonOf) then complain("pinyin: the course brings an unknown unit " .. next(lessonOf)) end
+if next(lessonOf) then complain("pinyin: a lesson introduces an unknown sound: " .. next(lessonOf)) end
 
 return units

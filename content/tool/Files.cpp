@@ -61,7 +61,7 @@ void CheckRoom(const std::string& folder) {
     std::error_code error;
     if (fs::space(place, error).available / Megabyte < Least)
       throw std::runtime_error(
-          fmt::format("The disk is full: less than {} MB are free in {}. Make room there and start again.",
+          fmt::format("The disk is full: less than {} MB are free in {}. Delete some files and start again.",
                       Least, place.string()));
   }
 }

@@ -33,7 +33,7 @@ std::shared_ptr<RsvgHandle> Document(const std::string& body, RsvgRectangle area
   std::string svg = fmt::format(R"(<svg xmlns="http://www.w3.org/2000/svg" viewBox="{} {} {} {}">{}</svg>)",
                                 area.x, area.y, area.width, area.height, body);
   auto* handle = rsvg_handle_new_from_data(reinterpret_cast<const guint8*>(svg.data()), svg.size(), nullptr);
-  if (!handle) throw std::runtime_error("a drawing is no SVG: " + body.substr(0, 200));
+  if (!handle) throw std::runtime_error("a drawing is not valid SVG: " + body.substr(0, 200));
   return {handle, g_object_unref};
 }
 

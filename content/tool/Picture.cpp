@@ -81,7 +81,7 @@ Result<void> DrawSvg(std::string_view svg, float scale, std::string_view note, c
 
   double width = 0, height = 0;
   if (!rsvg_handle_get_intrinsic_size_in_pixels(drawing.get(), &width, &height))
-    return Error{"the drawing gives no width and height", file};
+    return Error{"the drawing has no width and height", file};
   int columns = std::ceil(width * scale), rows = std::ceil(height * scale);
   Held<cairo_surface_t, cairo_surface_destroy> surface(
       cairo_image_surface_create(CAIRO_FORMAT_ARGB32, columns, rows));

@@ -95,7 +95,7 @@ Json Take(lua_State* lua, int index) {
       }
       std::map<std::string, Json> members;
       for (lua_pushnil(lua); lua_next(lua, index); lua_pop(lua, 1)) {
-        if (lua_type(lua, -2) != LUA_TSTRING) luaL_error(lua, "a member's name must be a text");
+        if (lua_type(lua, -2) != LUA_TSTRING) luaL_error(lua, "the name of a member must be a text");
         members[Text(lua, -2)] = Take(lua, -1);
       }
       Json object = Json::object();
@@ -257,7 +257,7 @@ const luaL_Reg Functions[] = {
     {"decode",
      [](lua_State* lua) {
        auto value = Json::parse(Text(lua, 1), nullptr, false, true);
-       if (value.is_discarded()) luaL_error(lua, "this is no JSON");
+       if (value.is_discarded()) luaL_error(lua, "the text is not valid JSON");
        Push(lua, value);
        return 1;
      }},

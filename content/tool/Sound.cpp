@@ -17,7 +17,9 @@ std::unique_ptr<Decoder> OpenSound(const std::string& file) {
 // Reads a sound as one channel with `SoundRate` samples a second.
 Result<std::vector<float>> ReadAll(Decoder& sound, const std::string& name) {
   if (sound.rate % SoundRate != 0)
-    return Error{fmt::format("{} has {} samples a second", name, sound.rate), name};
+    return Error{
+        fmt::format("{} has {} samples a second; it must be a multiple of {}", name, sound.rate, SoundRate),
+        name};
   const size_t step = size_t(sound.rate / SoundRate * sound.channels);
   std::vector<float> samples, piece(8192);
   size_t place = 0;

@@ -61,7 +61,7 @@ Result<void> WriteTune(const std::string& text, const std::string& file) {
     std::istringstream words(line);
     Note note;
     if (!(words >> note.start >> note.length >> note.rise >> note.loudness))
-      return Error{"no note: " + line, file};
+      return Error{"not a valid note: " + line, file};
     for (double frequency, strength; words >> frequency >> strength;)
       note.partials.emplace_back(frequency, strength);
     std::vector<float> sound(size_t(note.length * rate));
@@ -78,7 +78,7 @@ Result<void> WriteTune(const std::string& text, const std::string& file) {
                                                 pclose);
   if (!encoder) return Error{"cannot start a command", file};
   const bool written = std::fwrite(tune.data(), sizeof(float), tune.size(), encoder.get()) == tune.size();
-  if (pclose(encoder.release()) != 0 || !written) return Error{"the command failed:" + command, file};
+  if (pclose(encoder.release()) != 0 || !written) return Error{"the command has failed: " + command, file};
   return {};
 }
 

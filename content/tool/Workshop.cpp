@@ -25,7 +25,7 @@ Result<void> MakeFile(const Recipe& recipe, const std::string& folder, const std
     case Recipe::Kind::Command: {
       std::string command = "set -e; out=" + Quoted(file) + "\n" + recipe.text;
       if (std::system(command.c_str()) != 0 || !fs::exists(file))
-        return Error{"the command failed: " + recipe.text, file};
+        return Error{"the command has failed: " + recipe.text, file};
       return {};
     }
     case Recipe::Kind::Text:
@@ -81,8 +81,7 @@ class MakingLock {
 Result<void> MakeWhole(const Recipe& recipe, const std::string& folder, const std::string& file) {
   auto made = MakeFile(recipe, folder, file);
   CheckRoom(folder);
-  if (made && !recipe.text.empty() && !IsWhole(file))
-    return Error{"only a part of the file was written", file};
+  if (made && !recipe.text.empty() && !IsWhole(file)) return Error{"the file is incomplete", file};
   return made;
 }
 
@@ -268,10 +267,11 @@ Result<int> Workshop::Make(std::vector<Recipe> recipes) {
   int changed = 0;
   for (Recipe& recipe : recipes) {
     for (const std::string& used : recipe.needs)
-      if (!made.contains(used)) return Error{recipe.path + " needs a file that nothing makes: " + used, {}};
+      if (!made.contains(used)) return Error{recipe.path + " needs a file that no script makes: " + used, {}};
     std::string hash = HashWithNeeds(recipe, made);
     auto [entry, isNew] = made.emplace(recipe.path, hash);
-    if (!isNew && entry->second != hash) return Error{"two sources make " + recipe.path, {}};
+    if (!isNew && entry->second != hash)
+      return Error{"two scripts make different files with the path " + recipe.path, {}};
     if (!isNew) continue;
     auto known = old.find(recipe.path);
     if (known != old.end() && known->second == hash && IsWhole(folder + "/" + recipe.path)) continue;

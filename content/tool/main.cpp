@@ -16,7 +16,7 @@ namespace {
 int Print(const pack::Plan& plan, const std::string& path) {
   auto recipe = std::ranges::find(plan.recipes, path, &pack::Recipe::path);
   if (recipe == plan.recipes.end()) {
-    fmt::print(stderr, "nothing makes {}\n", path);
+    fmt::print(stderr, "no script makes the file {}\n", path);
     return 1;
   }
   fmt::print("{}", recipe->text);

@@ -19,7 +19,8 @@ class AccountClientTest : public ApiTest {
  protected:
   ~AccountClientTest() override { MembershipPinYin = {}; }
 
-  // The names of the form's fields in their order, without the values; what every login says is "…".
+  // The names of the form's fields in their order, without the values. "…" stands for the fields that every
+  // login has.
   std::string FieldsOf(std::function<void()> request) {
     asked.clear();
     request();
@@ -96,7 +97,7 @@ TEST_F(AccountClientTest, SendsTheFieldsOfEachBackEndInTheirOrder) {
   EXPECT_NE(asked[0].body.find("&lat=0&lng=120.5&"), std::string::npos) << asked[0].body;
 }
 
-TEST_F(AccountClientTest, OpensTheRepliesOfLogins) {
+TEST_F(AccountClientTest, ReadsTheRepliesToLogins) {
   replies["by-guest"] = Sealed(R"({"user_id":7,"user_token":"t"})");
   auto guest = [](auto callback) { UserDal().GuestLogin(callback); };
   EXPECT_EQ(Login<UserInfo>(guest).userInfo.value().UserId, 7);
@@ -114,8 +115,8 @@ TEST_F(AccountClientTest, OpensTheRepliesOfLogins) {
   EXPECT_FALSE(lost.isOk || lost.userInfo || lost.msg.empty());
 }
 
-// Literacy says so inside an encrypted reply, the others only in a plain one.
-TEST_F(AccountClientTest, HearsThatANameIsNeeded) {
+// Literacy asks for a real name in an encrypted reply, the other back ends in a plain one.
+TEST_F(AccountClientTest, ReportsThatARealNameIsNeeded) {
   auto chinese = [](auto c) { UserDal().MobileLogin("13800000000", "1234", c); };
   auto math = [](auto c) { MathUserDal().CorbalentLogin("mobile=13800000000,captcha=1234", c); };
   replies["by-mobile"] = Sealed(R"({"need_real_verify":1})");
@@ -127,7 +128,7 @@ TEST_F(AccountClientTest, HearsThatANameIsNeeded) {
   EXPECT_EQ(asked.mobile + asked.captcha, "138000000001234");
 }
 
-TEST_F(AccountClientTest, LosesAllLoginsWithThatOfLiteracy) {
+TEST_F(AccountClientTest, AnInvalidLiteracyLoginEndsAllLogins) {
   struct : CentreLoginFlow {
     void MakeWay() override { ++waysMade; }
     int waysMade = 0;
@@ -152,7 +153,7 @@ TEST_F(AccountClientTest, LosesAllLoginsWithThatOfLiteracy) {
   EXPECT_EQ(flow.waysMade, 1);
 }
 
-TEST_F(AccountClientTest, TellsAdvertisersWhoWasInvited) {
+TEST_F(AccountClientTest, ReportsToAdvertisersOnlyWithConsentAndIdentifier) {
   int told = 0;
   auto count = [&](bool ok) { told += ok; };
   UserDal().OppoActivate("1", "before the consent", count);
@@ -180,7 +181,7 @@ TEST_F(AccountClientTest, TellsAdvertisersWhoWasInvited) {
   EXPECT_EQ(told, 3);
 }
 
-TEST_F(AccountClientTest, SendsAPictureOrSaysWhyNot) {
+TEST_F(AccountClientTest, UploadsAPortraitOrReportsWhyNot) {
   std::optional<ApiStringValueInfo> sent;
   auto send = [&](std::string path) {
     sent.reset();

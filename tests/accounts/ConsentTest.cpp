@@ -25,7 +25,7 @@ class ConsentTest : public DeviceTest {
   }
 };
 
-TEST_F(ConsentTest, ComesFromAboveAndActsWhenItIsGone) {
+TEST_F(ConsentTest, SlidesInFromAboveAndRunsItsActionAfterClosing) {
   Ref<ProtocolOne> dialog = Open<ProtocolOne>();
   Object* box = dialog->object->Child("Protocol1");
   EXPECT_EQ(box->LocalPosition().y, 720);

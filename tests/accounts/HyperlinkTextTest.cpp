@@ -23,7 +23,7 @@ class HyperlinkTextTest : public ApiTest {
   }
 };
 
-TEST_F(HyperlinkTextTest, OpensEveryAddressAndNamesTheKnownOnes) {
+TEST_F(HyperlinkTextTest, OpensEveryAddressAndHasTitlesForKnownPages) {
   const std::string host = "https://www.sprout.test/h5/";
   struct {
     std::string kind, link, address, title;
@@ -43,7 +43,7 @@ TEST_F(HyperlinkTextTest, OpensEveryAddressAndNamesTheKnownOnes) {
   }
 }
 
-TEST_F(HyperlinkTextTest, PutsColouredLabelsInThePlaceOfLinks) {
+TEST_F(HyperlinkTextTest, ShowsLinksAsColouredLabels) {
   auto* links = Build("EnglishHyperlinkText")->GetBelow<HyperlinkText>();
   EXPECT_EQ(links->GetOutputText("读<a href=p>协议</a><a href=a b>c</a>"),
             "读<color=#1E94BF>协议</color><a href=a b>c</a>");

@@ -11,7 +11,7 @@
 namespace sprout {
 namespace {
 
-// The device and the back end play their parts; what comes out is the login that would be checked next.
+// Simulates the answers of the device and the back end. The result is the login that would be checked next.
 class LoginProviderTest : public ApiTest, CentreLoginFlow {
  protected:
   void Check(CheckLoginData login) override { checked = std::move(login); }
@@ -25,7 +25,7 @@ class LoginProviderTest : public ApiTest, CentreLoginFlow {
     provider->provider = name;
     return provider;
   }
-  // As the device does it: a text for a method of the named object.
+  // Sends a text to a method of a named object, as the device does.
   void DeviceSays(const std::string& object, const std::string& method, const std::string& text) {
     checked.reset();
     SendToObject(object, method, text);
@@ -36,7 +36,7 @@ class LoginProviderTest : public ApiTest, CentreLoginFlow {
   LoginFlow* before = LoginFlow::Use(this);
 };
 
-TEST_F(LoginProviderTest, PassesOnWhatDeviceAndBackEndSay) {
+TEST_F(LoginProviderTest, ReportsTheAnswersOfDeviceAndBackEnd) {
   replies["login-by-sns"] = replies["login-by-mobile"] = R"({"err_code":0,"data":{"user_id":7}})";
   Open("LoginQQ")->ClickLogin();
   EXPECT_EQ(device->calls.back().method, "showQQLogin");
@@ -60,19 +60,19 @@ TEST_F(LoginProviderTest, PassesOnWhatDeviceAndBackEndSay) {
   EXPECT_FALSE(checked);
 }
 
-TEST_F(LoginProviderTest, AGuestMayTryAgainWhateverTheBackEndHasSaid) {
+TEST_F(LoginProviderTest, AGuestCanAlwaysTryAgain) {
   for (const char* reply : {R"({"err_code":401})", R"({"err_code":3})", "500"}) {
     asked.clear();
     replies["login-by-guest"] = reply;
     LoginAsGuest();
-    LoginAsGuest();  // tapped twice
+    LoginAsGuest();  // a second tap on the same button
     AwaitAll();
     EXPECT_EQ(AskedFor("login-by-guest").size(), 1u) << reply;
   }
   EXPECT_FALSE(checked);
 }
 
-TEST_F(LoginProviderTest, AGuestIsNotHeldUpByTheAccountBefore) {
+TEST_F(LoginProviderTest, AFormerAccountDoesNotBlockAGuest) {
   Membership.SetUserInfo({.UserId = 7, .UserToken = "t", .IsTooManyDevice = true});
   replies["login-by-guest"] = R"({"err_code":0,"data":{"user_id":8}})";
   LoginAsGuest(true);
@@ -90,7 +90,7 @@ TEST_F(LoginProviderTest, AppleNeedsBothPartsOfItsAnswer) {
   EXPECT_TRUE(checked);
 }
 
-TEST_F(LoginProviderTest, PartnersTabletKeepsItsAnswerForTheOthers) {
+TEST_F(LoginProviderTest, TheAnswerOfAPartnersTabletIsStoredForOtherSubApps) {
   device->answers["GetUmConfigTag"] = "CorbalentZx";
   Open("LoginCorbalent");
   replies["login-by-sns"] = R"({"err_code":3})";
@@ -102,7 +102,7 @@ TEST_F(LoginProviderTest, PartnersTabletKeepsItsAnswerForTheOthers) {
   EXPECT_EQ(UserDefaultKey::IsKdvLogin.Get(), 1);
   EXPECT_TRUE(checked);
 
-  // The dialog is closed before the answer comes.
+  // The dialog closes before the answer arrives.
   checked.reset();
   SendToObject("LoginCorbalent", "LoginCorbalentCallBack", "uid=a");
   RunFrame(0.01);
@@ -111,7 +111,7 @@ TEST_F(LoginProviderTest, PartnersTabletKeepsItsAnswerForTheOthers) {
   EXPECT_TRUE(checked);
 }
 
-TEST_F(LoginProviderTest, AsksTheCarrierOnlyWhereThereIsOne) {
+TEST_F(LoginProviderTest, AsksTheCarrierOnlyIfThereIsOne) {
   Open("LoginOneClick");
   RunFrame(0.01);
   EXPECT_EQ(device->calls.back().method, "CheckEnvAvailable");

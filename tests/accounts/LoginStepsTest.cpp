@@ -9,7 +9,7 @@ namespace {
 
 class LoginStepsTest : public DeviceTest {
  protected:
-  // "done", or why the step failed.
+  // Runs one step of a login. Returns "done", or why the step failed.
   std::string Run(std::shared_ptr<QueueStep> step) {
     std::string end = "waits";
     step->OnComplete.Add([&] { end = "done"; });
@@ -21,7 +21,7 @@ class LoginStepsTest : public DeviceTest {
   }
 };
 
-TEST_F(LoginStepsTest, TooManyDevicesConcernTheStoredAccount) {
+TEST_F(LoginStepsTest, TheDeviceLimitAppliesToTheStoredAccount) {
   UserDefaultKey::IsTooManyDeviceLogin.Set(1);
   EXPECT_EQ(Run(std::make_shared<CheckTooManyLoginStep>()), "done");
   UserDefaultKey::UserId.Set(123);
@@ -29,7 +29,7 @@ TEST_F(LoginStepsTest, TooManyDevicesConcernTheStoredAccount) {
   EXPECT_TRUE(Run(std::make_shared<CheckTooManyLoginStep>()).starts_with("failed: 此账号（123）登录设备数"));
 }
 
-TEST_F(LoginStepsTest, NoLoginPassesWithoutAnAccount) {
+TEST_F(LoginStepsTest, ALoginWithoutAnAccountFails) {
   auto login = std::make_shared<CheckLoginData>();
   EXPECT_EQ(Run(std::make_shared<BindingMobileStep>(login)), "done");
   EXPECT_NE(Run(std::make_shared<RealNameStep>(login)), "done");

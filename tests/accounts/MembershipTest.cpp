@@ -14,7 +14,7 @@ UserInfo Read(std::string_view json) {
   return info;
 }
 
-TEST(AccountRecords, ReadWhatBackEndsSendLoosely) {
+TEST(AccountRecords, AcceptDifferentTypesFromBackEnds) {
   UserInfo info = Read(R"({"user_id":"12","guest":1,"avatar_type":"system"})");
   EXPECT_EQ(info.UserId, 12);
   EXPECT_TRUE(info.Guest);
@@ -33,7 +33,7 @@ TEST(AccountRecords, ReadWhatBackEndsSendLoosely) {
   EXPECT_TRUE(pinyin.IsGuestUser);
 }
 
-TEST(AccountRecords, ProfileFormLeavesOutWhatWasNeverSet) {
+TEST(AccountRecords, ProfileFormsLeaveOutMissingValues) {
   UserInfo info;
   info.NickName = "小明";
   EXPECT_EQ(info.GetPostForm(), (TextPairs{{"nickname", ""},
@@ -100,7 +100,7 @@ TEST_F(MembershipTest, ARealNameBelongsToItsAccount) {
   EXPECT_EQ(UserDefaultKey::NeedRealNameIndex.Get(), 0);
 }
 
-TEST_F(MembershipTest, TellsThePinyinClientsWhoIsSpeaking) {
+TEST_F(MembershipTest, GivesThePinyinClientsTheirLogin) {
   EXPECT_EQ(LearnerOf(AppType::Spell).id, "0");
   MembershipPinYin.IsLogin = true;
   MembershipPinYin.CurLoginUser = UserInfoPinYin{.UserId = "0042", .UserToken = "secret"};
@@ -108,7 +108,7 @@ TEST_F(MembershipTest, TellsThePinyinClientsWhoIsSpeaking) {
   EXPECT_EQ(LearnerOf(AppType::Spell).token, "secret");
 }
 
-TEST_F(MembershipTest, SpeaksForTheInstalledApplication) {
+TEST_F(MembershipTest, UsesTheAccountOfTheInstalledEdition) {
   Membership.SetUserInfo(info);
   EXPECT_EQ(CommonMembership::UserId(), "123");
   device->package = std::string(SubApps::Knowledge.package);

@@ -5,7 +5,7 @@
 namespace sprout {
 namespace {
 
-TEST(GateQuestion, IsNeverAnsweredByAZero) {
+TEST(GateQuestion, NeverHasZeroAsItsAnswer) {
   for (int i = 0; i < 500; ++i) {
     GateQuestion hard, spell(GateKind::Spell);
     EXPECT_GE(hard.Answer(), 16);
@@ -14,7 +14,7 @@ TEST(GateQuestion, IsNeverAnsweredByAZero) {
   }
 }
 
-TEST(GateQuestion, JudgesDigitsAsTheyAreTyped) {
+TEST(GateQuestion, ChecksDigitsAsTheyAreTyped) {
   const struct {
     int a, b;
     std::vector<int> typed;

@@ -33,7 +33,7 @@ class BookCatalogue : public ApiTest {
     for (const std::string& row : rows) text += (text.empty() ? "" : ",") + row;
     replies[list] = R"({"err_code":0,"data":[)" + text + "]}";
   }
-  // Gives the number of downloads.
+  // Refreshes the catalogue and returns the number of downloads.
   size_t Refresh() {
     PicBookRequest request;
     auto* host = Object::Create("host")->Add<BookHelper>();
@@ -46,7 +46,7 @@ class BookCatalogue : public ApiTest {
   }
 };
 
-TEST_F(BookCatalogue, KeepsTheIndexAndFetchesOnlyWhatLacks) {
+TEST_F(BookCatalogue, StoresTheIndexAndDownloadsOnlyMissingParts) {
   Offer("category", {Row(0, 7, "head.png"), Row(0, 9, "head2.png")});
   Offer("list", {Row(1, 7, "a.png", 3), Row(2, 9, "dead.png", 5), Row(3, 4, "a.png"),
                  Row(4, 7, "page.png", 5), Row(5, 9, "..", 1)});
@@ -81,7 +81,7 @@ TEST_F(BookCatalogue, KeepsTheIndexAndFetchesOnlyWhatLacks) {
   EXPECT_FALSE(FolderExists(PicBookCatalogueFolder() + "Category/7"));
 }
 
-TEST_F(BookCatalogue, AThousandBooksStallNoFrame) {
+TEST_F(BookCatalogue, AThousandBooksDoNotBlockAFrame) {
   Texts books;
   for (int id = 1; id <= 1000; ++id) books.push_back(Row(id, 7, "", id % 9));
   Offer("category", {Row(0, 7, "")});
@@ -121,7 +121,7 @@ TEST_F(BookCatalogue, PartsCanBeRefreshedAlone) {
   Destroy(host->object);
 }
 
-TEST_F(BookCatalogue, ARenamedPackageIsFetchedAgain) {
+TEST_F(BookCatalogue, ARenamedPackageIsDownloadedAgain) {
   auto& packages = BookResService::getInstance();
   BookResInfo row;
   row.huiben_id = 8;
@@ -144,7 +144,7 @@ TEST(ShelfSection, HasTwoRowsAndShortNames) {
   EXPECT_EQ(ShortBookName("一二三四五六七8九"), "一二三四五六七8..");
 }
 
-TEST(PageBook, OrdersPagesByNumberAndKeepsNarrationWithItsPage) {
+TEST(PageBook, OrdersPagesByNumberTogetherWithTheirVoices) {
   TestFolder folder;
   for (int page : {10, 9, 1}) folder.Put(fmt::format("loose/page_{}.png", page), Png(page));
   folder.Put("loose/title.mp3", Sound(500));
@@ -170,7 +170,7 @@ TEST(PageBook, OrdersPagesByNumberAndKeepsNarrationWithItsPage) {
   EXPECT_FALSE(PageBook::Read(folder / "book/", "secret"));
 }
 
-TEST(TextBook, ReadsDefaultsAndRefusesShortLists) {
+TEST(TextBook, UsesDefaultsAndRefusesIncompleteLists) {
   using CCHuiben::TextBook;
   const char* names = R"({"datas":[{"png_name":"a,b","audioclip_name":"x"}]})";
   const auto book = TextBook::Parse(R"({"datas":[{"text":"好","belong_page":"2","fade_speed":"0"}]})", names);

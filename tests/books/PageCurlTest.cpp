@@ -11,7 +11,7 @@ CurlGeometry Book() {
   return book;
 }
 
-TEST(PageCurl, ThePaperNeitherStretchesNorLeavesTheSpine) {
+TEST(PageCurl, TheTurningPageDoesNotStretchOrLeaveTheSpine) {
   const CurlGeometry book = Book();
   for (FlipMode mode : {FlipMode::RightToLeft, FlipMode::LeftToRight})
     for (float x = -900; x <= 900; x += 100)
@@ -25,7 +25,7 @@ TEST(PageCurl, ThePaperNeitherStretchesNorLeavesTheSpine) {
       }
 }
 
-TEST(PageCurl, TheFoldLiesHalfWayBetweenTheCornerAndItsPlace) {
+TEST(PageCurl, TheFoldIsHalfWayBetweenTheCornerAndItsOldPlace) {
   const struct {
     FlipMode mode;
     Vec2 corner;
@@ -42,7 +42,7 @@ TEST(PageCurl, TheFoldLiesHalfWayBetweenTheCornerAndItsPlace) {
   }
 }
 
-TEST(PageCurl, AReleasedCornerSlowsDownAndArrives) {
+TEST(PageCurl, AReleasedPageSlowsDownAndStops) {
   EXPECT_EQ(PageCurl::Tween::QuadOut({0, 0}, {100, 40}, 2, 1), (Vec2{75, 30}));
   EXPECT_EQ(PageCurl::Tween::QuadOut({0, 0}, {100, 40}, 0, 0), (Vec2{100, 40}));
 }

@@ -19,7 +19,7 @@ struct BookRecordings : DeviceTest {
   const Recordings book{3};
 };
 
-TEST_F(BookRecordings, ReplaceAWorkOnlyAsAWhole) {
+TEST_F(BookRecordings, ReplaceARecordedBookOnlyCompletely) {
   EXPECT_FALSE(book.SaveTakes(2));
   EXPECT_EQ(Work(), "oldold");
 
@@ -33,7 +33,7 @@ TEST_F(BookRecordings, ReplaceAWorkOnlyAsAWhole) {
   EXPECT_FALSE(book.IsFinished() || FileExists(book.Saved(0)));
 }
 
-TEST_F(BookRecordings, ASavedWorkIsListedOnTheDiskAtOnce) {
+TEST_F(BookRecordings, ASavedBookIsListedAtOnce) {
   Preferences::Open(folder / "preferences");
   folder.Put("data/BookRecordTemp3/p1.wav", "new");
   EXPECT_TRUE(book.SaveTakes(2));
@@ -41,7 +41,7 @@ TEST_F(BookRecordings, ASavedWorkIsListedOnTheDiskAtOnce) {
   Preferences::Open("");
 }
 
-TEST_F(BookRecordings, AFullDiskCostsNeitherTheWorkNorTheTakes) {
+TEST_F(BookRecordings, AFullDiskDeletesNeitherOldNorNewRecordings) {
   folder.Put("data/BookRecordTemp3/p1.wav", std::string(100'000, 'x'));
   rlimit before;
   getrlimit(RLIMIT_FSIZE, &before);
@@ -56,14 +56,14 @@ TEST_F(BookRecordings, AFullDiskCostsNeitherTheWorkNorTheTakes) {
   EXPECT_FALSE(FolderExists(folder / "data/BookRecordNext3"));
 }
 
-TEST_F(BookRecordings, AFolderIsCopiedBesideButNotIntoItself) {
+TEST_F(BookRecordings, AFolderIsNotCopiedIntoItself) {
   folder.Put("data/a/deep/file", "x");
   EXPECT_FALSE(CopyDirectory(folder / "data/a", folder / "data/A/deep/"));
   EXPECT_TRUE(CopyDirectory(folder / "data/a", folder / "data/ab"));
   EXPECT_EQ(folder.Get("data/ab/deep/file"), "x");
 }
 
-TEST(Watermark, CoversItsCornerWhereItIsOpaque) {
+TEST(Watermark, CoversOnlyItsCorner) {
   const Pixel red{255, 0, 0, 255}, white{255, 255, 255, 255};
   const auto poster = Picture::Blank(10, 8, {1, 1, 1, 1});
   TextureOverlay(*poster, *Picture::FromPixels(2, 1, {red, {}}), WaterMarkConrner::uperRight, {1, 2});

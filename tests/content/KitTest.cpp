@@ -13,7 +13,7 @@
 namespace {
 namespace fs = std::filesystem;
 
-// The real kit with one feature, in a folder of its own.
+// A small project with the real content/kit and one feature, in a folder of its own.
 class KitTest : public testing::Test {
  protected:
   KitTest() {
@@ -62,26 +62,26 @@ TEST_F(KitTest, FindsThePinyinOfASentence) {
     EXPECT_EQ(folder.Get(fmt::format("out/assets/{}", i)), cases[i].second);
 }
 
-TEST_F(KitTest, RefusesAllLinesThatWouldBeSpokenWrongly) {
+TEST_F(KitTest, ReportsAllTextsWithWrongPinyin) {
   EXPECT_FALSE(Build(R"(voice("a", "行") voice("b", "你好", "ni3") voice("c", "天", "tain1")
                         voice("d", "水", "shui4") voice("e", "山", "shan1 shan1"))"));
-  for (const char* complaint : {"say how 行 is read", "你好 (ni3): syllables", "no syllable tain1",
+  for (const char* complaint : {"write how 行 is read", "你好 (ni3): syllables", "no syllable tain1",
                                 "水 is not read shui4", "山 (shan1 shan1): syllables"})
     EXPECT_NE(Said().find(complaint), std::string::npos) << complaint << "\n" << Said();
 }
 
-TEST_F(KitTest, AWordHasOneReadingUnlessTheTextSettlesAnother) {
+TEST_F(KitTest, AWordHasOneReadingUnlessTheTextGivesAnother) {
   folder.Put("content/feature/readings.csv", "word,pinyin\n月亮,yue4 liang4\n");
   EXPECT_FALSE(
       Build(R"(voice("a", "一块石头。", "yi2 kuai4 shi2 tou2.") voice("b", "找一找", "zhao3 yi4 zhao3")
                         voice("c", "一块石头[tou2]。", "yi2 kuai4 shi2 tou2."))"));
-  for (const char* complaint : {"月亮 is read yue4 liang5 in one table and yue4 liang4",
+  for (const char* complaint : {"月亮 is read yue4 liang5 in one table, but yue4 liang4",
                                 "一块石头。 (yi2 kuai4 shi2 tou2.): 头", "找一找 (zhao3 yi4 zhao3): 一"})
     EXPECT_NE(Said().find(complaint), std::string::npos) << complaint << "\n" << Said();
   EXPECT_EQ(Said().find("石头[tou2]。 ("), std::string::npos) << Said();
 }
 
-TEST_F(KitTest, FiguresInAChineseSentenceAreChinese) {
+TEST_F(KitTest, NumbersInAChineseSentenceAreSpokenInChinese) {
   ASSERT_TRUE(Build(
       R"(assert(isChinese "5-2=3。" and isChinese "有2只" and not isChinese "2" and not isChinese "I do.")
                        make("text", "said", pinyinOf "5-2=3。"))"))
@@ -89,7 +89,7 @@ TEST_F(KitTest, FiguresInAChineseSentenceAreChinese) {
   EXPECT_EQ(folder.Get("out/assets/said"), "wu3 jian3 er4 deng3 yu2 san1.");
 }
 
-TEST_F(KitTest, GoesThroughTablesByName) {
+TEST_F(KitTest, GoesThroughTablesInTheOrderOfTheirKeys) {
   ASSERT_TRUE(Build(R"(
     local found = ""
     for name in pairs { e = 1, b = 1, "x", d = 1, a = 1, c = 1, "y" } do found = found .. name end
@@ -98,12 +98,12 @@ TEST_F(KitTest, GoesThroughTablesByName) {
   EXPECT_EQ(folder.Get("out/assets/found"), "12abcde");
 }
 
-TEST_F(KitTest, RefusesAnAddressThatLeadsNowhere) {
+TEST_F(KitTest, RefusesListsWithMissingFiles) {
   EXPECT_FALSE(Build("list('math/x', { { image = '~/none.png' } })"));
   EXPECT_NE(Said().find("none.png"), std::string::npos) << Said();
 }
 
-TEST_F(KitTest, TakesRecordingsAndSpeaksWhatHasNone) {
+TEST_F(KitTest, UsesRecordingsAndSynthesisesTheRest) {
   const std::string recording = *sprout::ReadFile("tests/data/sounds/beep.opus");
   folder.Put("content/voices/n/ni3-hao3_lan2-lan5.opus", recording);
   ASSERT_TRUE(Build(R"(voice("known", "你好，兰兰！", "ni3 hao3, lan2 lan5!") voice("new", "你好吗？")
@@ -118,7 +118,8 @@ TEST_F(KitTest, TakesRecordingsAndSpeaksWhatHasNone) {
   EXPECT_LT(folder.Get("out/assets/small").size(), 10'000u);
 }
 
-// The pitch of each voiced stretch of 25 ms, by autocorrelation, in a sound of 16,000 samples a second.
+// The pitch of each voiced piece of 25 ms in a sound with 16,000 samples a second, measured by
+// autocorrelation.
 std::vector<double> Pitches(std::span<const float> sound) {
   constexpr int Rate = 16000, Window = 400, Shortest = Rate / 330, Longest = Rate / 110;
   auto product = [&](size_t a, size_t b) {
@@ -131,7 +132,7 @@ std::vector<double> Pitches(std::span<const float> sound) {
     double best = 0.7;
     int period = 0;
     for (int lag = Shortest; lag <= Longest; lag++) {
-      // The shorter of two periods that fit equally well is the true one.
+      // Prefers the shorter of two periods that fit equally well, because the longer one is a multiple of it.
       const double fit =
           product(at, at + lag) / std::sqrt(energy * product(at + lag, at + lag)) - lag * 0.001;
       if (fit <= best) continue;
@@ -164,7 +165,7 @@ TEST_F(KitTest, TheSecondToneRisesBySixSemitones) {
   }
 }
 
-TEST_F(KitTest, AFilmLastsAsLongAsItsVoicesAndShowsItsThings) {
+TEST_F(KitTest, AFilmIsAsLongAsItsVoicesAndShowsItsThings) {
   ASSERT_TRUE(Build(R"(
     tune("Effects/pop", { { 0, 60 } })
     tune("Effects/star", { { 0, 72 } })
@@ -180,7 +181,7 @@ TEST_F(KitTest, AFilmLastsAsLongAsItsVoicesAndShowsItsThings) {
   ASSERT_TRUE(Run("ffprobe -v error -show_entries format=duration -of csv=p=0 out/assets/a.mp4"));
   EXPECT_NEAR(std::stod(Said()), length, 0.15);
 
-  // The thing has arrived, and has left no trace where it started.
+  // The last frame shows the thing at its new place, and nothing is left at the old one.
   ASSERT_TRUE(Run("ffmpeg -v error -sseof -0.2 -i out/assets/a.mp4 -frames:v 1 -pix_fmt rgb24 last.rgb"))
       << Said();
   const std::string frame = folder.Get("last.rgb");

@@ -6,10 +6,10 @@
 namespace {
 namespace fs = std::filesystem;
 
-// A project with a few sources, in a folder of its own, and the tool that the build made.
+// A small project in a folder of its own, and the pack program from the build.
 class PackTest : public testing::Test {
  protected:
-  // Exit code and what the tool said. `before` are shell commands.
+  // Runs the pack program, after the shell commands in `before`. Returns its exit code and its output.
   std::pair<int, std::string> Build(const std::string& script, const std::string& before = "true") {
     folder.Put("content/all.lua", script);
     const std::string command = "cd " + (folder / "") + " && " + before + " && XDG_CACHE_HOME=cache " +
@@ -28,7 +28,7 @@ std::string Drawing(const std::string& colour) {
          colour + "'/></svg>]], 'slice=1,1,1,1')\n";
 }
 
-TEST_F(PackTest, MakesOnlyWhatChangedAndRemovesWhatIsGone) {
+TEST_F(PackTest, MakesOnlyChangedFilesAndDeletesUnusedOnes) {
   const std::string text = "make('text', 'deep/a.txt', 'A')\n";
   const std::string command = "make('command', 'b.txt', 'printf B > \"$out\"')\n";
   auto [code, said] = Build(text + command + Drawing("red"));
@@ -45,7 +45,8 @@ TEST_F(PackTest, MakesOnlyWhatChangedAndRemovesWhatIsGone) {
   EXPECT_FALSE(fs::exists(folder / "out/assets/deep/a.txt"));
 }
 
-// Few colours and many take different forms in the file; both must arrive as they were drawn.
+// Pictures with few colours are stored in another PNG format than those with many. Both must keep their
+// colours.
 TEST_F(PackTest, TheEngineReadsColoursOpacityAndBorders) {
   const std::string top = "<rect width='40' height='20' fill='#804020' opacity='.5'/>";
   const std::string many =
@@ -69,7 +70,7 @@ TEST_F(PackTest, TheEngineReadsColoursOpacityAndBorders) {
   }
 }
 
-TEST_F(PackTest, AFreshCopyTakesOverWhatWasMadeElsewhere) {
+TEST_F(PackTest, AnotherWorkingCopyReusesMadeFiles) {
   const std::string once = "make('command', 'b.txt', 'mkdir once && printf B > \"$out\"')";
   ASSERT_EQ(Build(once).first, 0);
   fs::remove_all(folder / "out");
@@ -78,8 +79,8 @@ TEST_F(PackTest, AFreshCopyTakesOverWhatWasMadeElsewhere) {
   EXPECT_EQ(folder.Get("out/assets/b.txt"), "B");
 }
 
-// ffmpeg reports success although its file is cut off.
-TEST_F(PackTest, AFileIsMadeWholeOrNotAtAll) {
+// ffmpeg reports success even if its file is incomplete.
+TEST_F(PackTest, IncompleteFilesAreReportedAndMadeAgain) {
   const std::string script = R"(
     local noise = ""
     for i = 0, 9999 do noise = noise .. ("<rect x='%d' y='%d' width='1' height='1' fill='#%s'/>"):format(
@@ -116,7 +117,7 @@ TEST_F(PackTest, ProgramsSeeTheSameLanguageAndTimeZoneEverywhere) {
   EXPECT_EQ(folder.Get("out/assets/b.txt"), "C.UTF-8 UTC");
 }
 
-TEST_F(PackTest, AMistakeIsNamedKeepsTheOldFileAndIsTriedAgain) {
+TEST_F(PackTest, AnErrorIsReportedKeepsTheOldFileAndIsRetried) {
   ASSERT_EQ(Build(Drawing("red")).first, 0);
   std::string red = folder.Get("out/assets/dot.png");
   const std::string broken = "make('picture', 'dot.png', '<svg')\nmake('text', 'a.txt', 'A')";
@@ -134,7 +135,7 @@ TEST_F(PackTest, AMistakeIsNamedKeepsTheOldFileAndIsTriedAgain) {
   EXPECT_NE(Build("make('text', 'a', '1') make('text', 'a', '2')").first, 0);
 }
 
-TEST_F(PackTest, ACostlyTextIsComputedOnlyForANewKeyAndItsCopiesFollow) {
+TEST_F(PackTest, ACostlyTextIsComputedOnlyForANewKey) {
   auto script = [](const std::string& text, const std::string& key) {
     return "copy('a.txt', make('text', '.txt', function() return '" + text + "' end, '" + key + "'))";
   };

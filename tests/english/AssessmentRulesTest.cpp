@@ -7,7 +7,7 @@
 namespace sprout {
 namespace {
 
-TEST(SpokenAnswer, JudgesByBands) {
+TEST(SpokenAnswer, GradesByRangesOfScores) {
   struct Case {
     float score;
     bool isRight, looksHappy;
@@ -27,33 +27,33 @@ TEST(SpokenAnswer, JudgesByBands) {
   }
 }
 
-TEST(SpokenAnswer, WaitsByCharactersNotBytes) {
+TEST(SpokenAnswer, TheTimeLimitDependsOnCharactersNotBytes) {
   EXPECT_EQ(SpokenAnswer::ListeningTime("Where are you？"), 1.5f);
   EXPECT_EQ(SpokenAnswer::ListeningTime("What do you want to eat？"), 2);
   EXPECT_EQ(SpokenAnswer::ListeningTime("How many ducks are there？"), 3);
 }
 
-TEST(SpokenAnswer, ReadsOnlyWellFormedScores) {
+TEST(SpokenAnswer, ReadsOnlyValidScores) {
   EXPECT_EQ(SpokenAnswer::ScoreIn("85.5+1.2s"), 85.5f);
   EXPECT_EQ(SpokenAnswer::ScoreIn("-1+"), -1);
   for (const char* reply : {"85", "+detail", "good+detail", "8x+detail", "nan+detail"})
     EXPECT_FALSE(SpokenAnswer::ScoreIn(reply)) << reply;
 }
 
-TEST(EvaluationCounts, KeepOneRowForEachQuestionWithTheLargerCount) {
+TEST(EvaluationCounts, HaveOneRowForEachQuestionWithTheLargerCount) {
   using Rows = std::vector<EvaluationCountList>;
   EXPECT_EQ(MergeCounts({{1, 0, 2}, {1, 1, 5}, {1, 1, 1}}, {{1, 0, 4}, {2, 0, 1}, {2, 0, 9}, {1, 1, 3}}),
             (Rows{{1, 0, 4}, {1, 1, 5}, {2, 0, 1}}));
 }
 
-TEST(EvaluationCounts, ComeBackFromTheirOwnFile) {
+TEST(EvaluationCounts, AreRestoredFromTheirFile) {
   const std::vector<EvaluationCountList> rows{{3, 1, 2}};
   const std::string file = JsonHelper::toJson(rows);
   EXPECT_EQ(file, R"([{"scene_id":3,"sn":1,"umbern":2}])");
   EXPECT_EQ(*JsonHelper::getListForJson<EvaluationCountList>(file), rows);
 }
 
-TEST(StudyInfo, NeedsAllFourKinds) {
+TEST(StudyInfo, NeedsAllFourKindsOfData) {
   const auto read = [](std::string spoken) {
     return GetModel<StudyInfo>(
         {true, R"({"err_code":0,"data":{"word":4,"listen":{"word":{"bad":2},"sentence":{}},)"

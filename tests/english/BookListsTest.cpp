@@ -6,7 +6,7 @@ namespace {
 
 using EnglishBookUpload = ApiTest;
 
-TEST_F(EnglishBookUpload, SucceedsOnlyWhenTheStoreSaysSo) {
+TEST_F(EnglishBookUpload, SucceedsOnlyWhenTheServerConfirmsIt) {
   folder.Put("data/p0.wav", "take");
   const struct {
     const char *file, *reply;

@@ -28,7 +28,7 @@ struct EnglishLessons : ApiTest {
   static Level Finished(int id) { return {0, id, 1, 1, 1, 1}; }
 };
 
-TEST_F(EnglishLessons, TheMascotStandsOnWhatComesNext) {
+TEST_F(EnglishLessons, TheMascotStandsAtTheNextActivity) {
   std::vector<Level> all;
   for (int id = 1; id <= EnglishLessonCount; ++id) all.push_back(Finished(id));
   const std::vector<std::tuple<std::vector<Level>, int, EnglishStudyType>> cases{
@@ -48,7 +48,7 @@ TEST_F(EnglishLessons, TheMascotStandsOnWhatComesNext) {
   EXPECT_EQ(Progress().GetCurrentStudy().LevelId, 20);
 }
 
-TEST_F(EnglishLessons, ThreePartsEarnTheNextLessonsRewardOnce) {
+TEST_F(EnglishLessons, ThreeCompletedPartsEarnOneReward) {
   for (const int id : {3, 20})
     for (const EnglishStudyType part : {Spell, Game, Book, Assessment, Assessment})
       Progress().UpdateProgressForLevel(id, part, 1);
@@ -59,7 +59,7 @@ TEST_F(EnglishLessons, ThreePartsEarnTheNextLessonsRewardOnce) {
   EXPECT_EQ(Progress().GetCurrentStudyAssessment().LevelId, 5);
 }
 
-TEST_F(EnglishLessons, MergeKeepsBothSidesAndSendsWhatTheServerLacks) {
+TEST_F(EnglishLessons, MergingKeepsBothResultsAndSendsMissingOnes) {
   Progress().SetList({{0, 2, 1, 0, 0, 0}});
   Progress().CompareCloudProgress({{0, 2, 0, 1, 0, 1}, Finished(1)});
   FileUtil::FinishSaving();
@@ -72,7 +72,7 @@ TEST_F(EnglishLessons, MergeKeepsBothSidesAndSendsWhatTheServerLacks) {
   EXPECT_EQ(Progress().StudyingLevel(), 3);
 }
 
-TEST_F(EnglishLessons, RewardsAreClaimedOneByOneAndOnlyOnceAtATime) {
+TEST_F(EnglishLessons, RewardsAreRequestedSeparatelyAndOnlyOnceAtATime) {
   replies["v1/credit/add"] = R"({"err_code":0,"data":{"num":10,"balance":120}})";
   LevelGoldService::RewardKey.Set("2,x,0,-1,3");
   int announced = 0;
@@ -85,7 +85,7 @@ TEST_F(EnglishLessons, RewardsAreClaimedOneByOneAndOnlyOnceAtATime) {
   EXPECT_EQ(LevelGoldService::RewardKey.Get(), "2,x,0,-1,3") << "they wait for the first popup";
 }
 
-TEST_F(EnglishLessons, RewardsWaitForTheirLearner) {
+TEST_F(EnglishLessons, RewardsBelongToTheirLearner) {
   const auto logIn = [](int user) { EnglishMembership.SetUserInfo({.UserId = user}); };
   logIn(7);
   LevelGoldService::getInstance().AddReward(3);
@@ -98,7 +98,7 @@ TEST_F(EnglishLessons, RewardsWaitForTheirLearner) {
   EXPECT_EQ(LevelGoldService::RewardKey.Get(), "3,4");
 }
 
-TEST_F(EnglishLessons, TheDaysCountsOnlyGrowAndGoWithTheDay) {
+TEST_F(EnglishLessons, DailyCountsOnlyGrowAndEndWithTheDay) {
   using FollowTalk::DataCreator;
   using Counts = std::vector<EvaluationCountList>;
   const auto merged = [](Counts server) {
@@ -135,7 +135,7 @@ TEST(FollowTalk, AScoreAboveFortyIsRightAndSilenceEarnsNothing) {
     EXPECT_EQ(OutcomeOf(ScoreOf(answer), wrong, !IsSilence(answer)), outcome) << answer;
 }
 
-TEST(FollowTalk, TheLessonsLastEntryCounts) {
+TEST(FollowTalk, TheLastEntryOfALessonCounts) {
   using FollowTalk::Config::Root;
   const std::string json = R"({"scene_info":[{"id":7,"level_info":[{"text":"old"}]},{"id":3},
                                              {"id":7,"level_info":[{"text":"new"},{"clip":"2.mp3"}]}]})";
@@ -144,7 +144,7 @@ TEST(FollowTalk, TheLessonsLastEntryCounts) {
   EXPECT_TRUE(EntryOf<Root>("damaged", 7).level_info.empty());
 }
 
-TEST(UploadTokens, AreReadWholeOrNotAtAll) {
+TEST(UploadTokens, AreReadOnlyIfTheyAreComplete) {
   const auto read = JsonHelper::getModel<UploadAudioTokenInfo>;
   const auto good = read(R"({"policy":[{"policy":"p","authorization":12,"other":1}]})");
   ASSERT_TRUE(good);

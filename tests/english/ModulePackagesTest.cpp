@@ -22,7 +22,7 @@ TEST_F(ModulePackagesTest, RefusesARowWithoutAnId) {
   EXPECT_TRUE(songs.GetResInfo(2));
 }
 
-TEST_F(ModulePackagesTest, KeepsWhatIsHereButNoRunningDownload) {
+TEST_F(ModulePackagesTest, KeepsDownloadedPackagesButNotRunningDownloads) {
   {
     ModulePackages songs = Songs();
     songs.UpdateList({Row(1), Row(2)});

@@ -8,7 +8,7 @@
 namespace sprout::ZazariZuvi {
 namespace {
 
-TEST(WordShooting, DealsEveryWordBeforeAnyComesAgain) {
+TEST(WordShooting, EveryWordAppearsBeforeAnyRepeats) {
   for (int words : {1, 3, 4, 10, 12}) {
     const std::vector<int> dealt = DealWords(words, MonsterCount);
     ASSERT_EQ(std::ssize(dealt), MonsterCount);
@@ -25,7 +25,7 @@ TEST(WordShooting, MonstersComeBackOutOfSight) {
   constexpr float Spawn = 9, Spacing = 3;
   EXPECT_FLOAT_EQ(ComebackX(6, Spawn, 20, Spacing), 24.3f);
   EXPECT_EQ(ComebackX(7, Spawn, 20, Spacing), Spawn);
-  EXPECT_EQ(ComebackX(6, Spawn, -5, Spacing), Spawn);  // the last one has passed the hero as well
+  EXPECT_EQ(ComebackX(6, Spawn, -5, Spacing), Spawn);  // even the last monster of the row has passed the hero
 }
 
 TEST(WordShooting, MissedWordsComeBackInTheirOrder) {

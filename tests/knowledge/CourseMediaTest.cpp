@@ -10,7 +10,7 @@ namespace sprout::PicbookV2 {
 namespace {
 
 struct CourseMedia : ApiTest {
-  ~CourseMedia() override { CGObject::DestroyImmediate("GameManager"); }  // an alert has made it
+  ~CourseMedia() override { CGObject::DestroyImmediate("GameManager"); }  // an alert has created this object
   static void Run(double seconds) {
     for (double passed = 0; passed < seconds; passed += 0.1) {
       AwaitAll();
@@ -25,7 +25,7 @@ struct CourseMedia : ApiTest {
   PicBookSecondAlbumInfo* screen = Object::Create("screen")->Add<PicBookSecondAlbumInfo>();
 };
 
-TEST_F(CourseMedia, OnlyAReplyThatAsksForItAlertsAtTheFifthFailure) {
+TEST_F(CourseMedia, TheFifthFailureShowsAnAlertIfTheReplyAsksForIt) {
   Answer("a.png", "404");
   for (const bool alerts : {false, true}) {
     const SummaryModel model{
@@ -45,7 +45,7 @@ TEST_F(CourseMedia, OnlyAReplyThatAsksForItAlertsAtTheFifthFailure) {
   }
 }
 
-TEST_F(CourseMedia, SinglePicturesAndFilmsAreTriedUntilTheyCome) {
+TEST_F(CourseMedia, RetriesPicturesAndFilmsUntilTheyArrive) {
   Answer("a.png", "500");
   Answer("a.mp4", "500");
   Asset<Picture> picture;

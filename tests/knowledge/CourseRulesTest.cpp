@@ -7,7 +7,7 @@
 namespace sprout::PicbookV2 {
 namespace {
 
-TEST(CourseRules, CentresTheFirstUnfinishedCourseWhateverTheReplyLacks) {
+TEST(CourseRules, CentresTheFirstUnfinishedCourse) {
   const std::pair<const char*, int> cases[] = {
       {R"({"data": [{"finish": 1}, {"finish": 1}, {"finish": 0}]})", 2},
       {R"({"data": [{"finish": 1}, {"finish": 1}, {"finish": 1}]})", 0},
@@ -18,7 +18,7 @@ TEST(CourseRules, CentresTheFirstUnfinishedCourseWhateverTheReplyLacks) {
     EXPECT_EQ(GetJumpIndex2(AlbumProgressModel::Read(reply), 3), expected) << reply;
 }
 
-TEST(CourseRules, AStageOpensWithTheOneBefore) {
+TEST(CourseRules, AStageIsUnlockedByTheOneBefore) {
   EXPECT_TRUE(IsUnlocked(Stage::Question, {.video = 1}));
   EXPECT_FALSE(IsUnlocked(Stage::Summary, {.video = 1}));
   EXPECT_FALSE(IsUnlocked(Stage::Question, {.summary = 1}));

@@ -37,19 +37,21 @@ TEST_F(RunnerTest, ChoosesScenesByTheNumbersOfTheirLevels) {
 
 TEST_F(RunnerTest, TakesModulesFromSharedPackages) {
   std::string item = GenericResService::getInstance().GetItemPath(212);
-  EXPECT_EQ(FilesOfModule(LessonType::Practise, 30, 212).SceneName, "");  // the package is not here
+  // The package has not been downloaded.
+  EXPECT_EQ(FilesOfModule(LessonType::Practise, 30, 212).SceneName, "");
   ASSERT_TRUE(WriteFile(item + "config.txt", "3"));
   ModuleFiles files = FilesOfModule(LessonType::Practise, 30, 212);
   EXPECT_EQ(files.SceneName, "practisescene_3");
   EXPECT_EQ(files.ScenePath, item + "resource_android/practisescene_3");
   EXPECT_EQ(files.AssetPath, item + "resource_android/practiseresources");
   EXPECT_EQ(files.AssemblyPath, item + "dll/ZefProject.dll");
-  EXPECT_FALSE(FilesOfModule(LessonType::Study, 9, 212).ScenePath.starts_with(item));  // has its own
+  // This level has a package of its own.
+  EXPECT_FALSE(FilesOfModule(LessonType::Study, 9, 212).ScenePath.starts_with(item));
   ASSERT_TRUE(WriteFile(item + "config.txt", "../../3"));
   EXPECT_EQ(PractiseService::getInstance().GetSceneName(212), "");
 }
 
-TEST_F(RunnerTest, ReadsWhichSceneIsWritten) {
+TEST_F(RunnerTest, FindsTheNumberOfAWritingScene) {
   std::string folder = LevelResService::getInstance().GetWriteAssetBundlePath(30);
   ASSERT_TRUE(WriteFile(folder + "config.txt", "writescene_42"));
   EXPECT_EQ(FilesOfModule(LessonType::Write, 30, 0).ScenePath, folder + "writescene_42");
@@ -71,7 +73,7 @@ TEST_F(RunnerTest, CountsAnswersAndCoins) {
   EXPECT_EQ(ended, 2);
   EXPECT_EQ(dicGold.begin()->second, 3);
   EXPECT_TRUE(ForbidPauseScene);
-  EXPECT_EQ(Gold, 0);  // only the collector without these choices adds to it
+  EXPECT_EQ(Gold, 0);  // the coins are not added yet
 
   ResetValue();
   EXPECT_EQ(ChineseIndex, 1);
@@ -79,7 +81,7 @@ TEST_F(RunnerTest, CountsAnswersAndCoins) {
   EXPECT_FALSE(ForbidPauseScene);
 }
 
-TEST_F(RunnerTest, LetsAModuleBePausedAgainAfterARestThatCameAtItsEnd) {
+TEST_F(RunnerTest, AModuleCanBePausedAgainAfterARest) {
   LevelSceneHelper::ForbidPauseScene = true;
   BehaviourOf(AppType::Chinese).HideForRest();
   BehaviourOf(AppType::Chinese).ShowAfterRest();
@@ -89,7 +91,7 @@ TEST_F(RunnerTest, LetsAModuleBePausedAgainAfterARestThatCameAtItsEnd) {
 TEST(MaySkipModule, FollowsTheParentsChoice) {
   EXPECT_FALSE(MaySkipModule(1, false, true));
   EXPECT_TRUE(MaySkipModule(2, true, true));
-  EXPECT_TRUE(MaySkipModule(0, true, false));  // until a parent has chosen
+  EXPECT_TRUE(MaySkipModule(0, true, false));  // until a parent has decided
   EXPECT_FALSE(MaySkipModule(0, true, true));
   EXPECT_TRUE(MaySkipModule(0, false, true));
 }

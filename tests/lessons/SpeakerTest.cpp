@@ -36,14 +36,14 @@ class SpeakerTest : public DeviceTest {
 
 TEST_F(SpeakerTest, RepeatsThePromptTwiceWhileNothingHappens) {
   speaker->ShowSpeaker(1, false);
-  EXPECT_TRUE(Listen(8).empty());  // until it has been asked for
+  EXPECT_TRUE(Listen(8).empty());  // the speaker repeats a prompt only after it was played once
 
   int ended = 0;
   speaker->PlayAudioClip(source, clip, [&] { ++ended; });
   EXPECT_EQ(Listen(30).size(), 2u);
   EXPECT_EQ(ended, 1);
 
-  speaker->ShowSpeaker(1, false);  // counts anew
+  speaker->ShowSpeaker(1, false);  // starts the count again
   speaker->PlayAudioClip(source, clip, {});
   speaker->StopSpeaker();
   EXPECT_TRUE(Listen(10).empty());
@@ -51,7 +51,7 @@ TEST_F(SpeakerTest, RepeatsThePromptTwiceWhileNothingHappens) {
   EXPECT_FALSE(speaker->IsPlaying());
 }
 
-TEST_F(SpeakerTest, AlwaysComesToAnEnd) {
+TEST_F(SpeakerTest, AlwaysReportsTheEndOfThePrompt) {
   int ended = 0;
   speaker->PlayAudioClip(source, nullptr, [&] { ++ended; });
   EXPECT_EQ(ended, 1);
@@ -90,7 +90,7 @@ TEST_F(SpeakerTest, AWordCardHidesTheWordThatItAsksFor) {
 
 // ---- Mathematics ----
 
-TEST(MathLessons, GiveStarsForWhatWasRight) {
+TEST(MathLessons, StarsDependOnTheMistakes) {
   for (auto [skipped, wrong, stars] :
        {std::tuple(false, 0, 3), {false, 4, 3}, {false, 5, 2}, {false, 11, 1}, {true, 0, 1}})
     EXPECT_EQ(MathLessons::Stars(skipped, wrong), stars) << wrong;

@@ -6,8 +6,9 @@
 
 namespace sprout {
 
-// A package that covers the screen there would cover the parents' pages, too.
-TEST(HapManage, SurvivesItsLevelAlone) {
+// HapManage stays when its level closes. If its child objects and neighbouring components stayed, too, a
+// package could cover the parents' pages with them.
+TEST(HapManage, StaysWithoutItsChildrenWhenTheLevelCloses) {
   Object* words = Object::Create("words");
   Object::Create("cover", words);
   {

@@ -30,7 +30,7 @@ class LiteracyLoginTest : public ApiTest {
     FinishRequests();
     FinishWorkers();
     World::Clear();
-    ExamListService::DestoryInstance();  // they know the folder of this test
+    ExamListService::DestoryInstance();  // the lists still refer to this test's folder
     SceneCategorytService::DestoryInstance();
     LevelListInfoService::DestoryInstance();
     CacheTimeService::DestoryInstance();
@@ -45,16 +45,16 @@ class LiteracyLoginTest : public ApiTest {
 
 }  // namespace
 
-TEST_F(LiteracyLoginTest, EndsAtTheHome) {
+TEST_F(LiteracyLoginTest, OpensTheHome) {
   ChineseMergeManager::getInstance().OnChineseLogin("");
   EXPECT_TRUE(PassUntil([] { return Scenes::ActiveName() == "MainNewScene"; }));
   EXPECT_EQ(Membership.UserId(), 7);
 
-  ChineseMergeManager::getInstance().OnChineseLogin("");  // from there it leads on to the map
+  ChineseMergeManager::getInstance().OnChineseLogin("");  // this login continues to the map
   EXPECT_TRUE(PassUntil([] { return Scenes::ActiveName() == "LoadingScene"; }));
 }
 
-TEST_F(LiteracyLoginTest, TellsAPartnersScreenAndLeavesItWhereItIs) {
+TEST_F(LiteracyLoginTest, ReportsToAPartnersScreenWithoutClosingIt) {
   MathMembership.SetUserInfo({.UserId = 3, .UserToken = "other child"});
   auto& partner = ChineseMergeManagerKdv::getInstance();
   partner.OnChineseLoginKdv("", tell);
@@ -72,7 +72,7 @@ TEST_F(LiteracyLoginTest, TellsAPartnersScreenAndLeavesItWhereItIs) {
   EXPECT_TRUE(MathMembership.IsLogin());
 }
 
-TEST_F(LiteracyLoginTest, OpensLiteracyForAPartnersAccountAfterAMereCheck) {
+TEST_F(LiteracyLoginTest, OpensLiteracyAfterAPartnersLoginWasChecked) {
   folder.Put("builtin/Scenes/MainScene.json", R"({"objects":[{"name":"map"}]})");
   auto& partner = ChineseMergeManagerKdv::getInstance();
   partner.OnChineseLoginKdv("", tell);
@@ -81,7 +81,7 @@ TEST_F(LiteracyLoginTest, OpensLiteracyForAPartnersAccountAfterAMereCheck) {
   EXPECT_TRUE(PassUntil([] { return Scenes::ActiveName().starts_with("MainScene"); }));
 }
 
-TEST_F(LiteracyLoginTest, KeepsThePartnersAccountAndOpensItsPage) {
+TEST_F(LiteracyLoginTest, StoresThePartnersAccountAndOpensItsPage) {
   device->answers["GetUmConfigTag"] = "CorbalentZx";
   device->answers["GetKdvChineseAction"] = "spell_lesson1";
   UserDefaultKey::IsKdvLogin.Set(1);
@@ -94,7 +94,7 @@ TEST_F(LiteracyLoginTest, KeepsThePartnersAccountAndOpensItsPage) {
   EXPECT_EQ(UserDefaultKey::KdvLoginData.Get(), "unionid=a");
 }
 
-TEST_F(LiteracyLoginTest, ALoginOnTooManyDevicesLeavesWhoeverIsThere) {
+TEST_F(LiteracyLoginTest, ALoginOnTooManyDevicesDoesNotLogTheCurrentLearnerOut) {
   Membership.SetUserInfo({.UserId = 9, .UserToken = "guest"});
   std::string said;
   LoginRun::Check(

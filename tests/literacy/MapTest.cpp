@@ -32,7 +32,7 @@ TEST(MayOpen, FollowsTheFirstRuleThatFits) {
   for (auto& [what, request, answer] : cases) EXPECT_EQ(MayOpen(request), answer) << what;
 }
 
-TEST(MapPages, HoldLevelsInThreeStages) {
+TEST(MapPages, BelongToThreeStages) {
   for (auto [level, page] :
        {std::pair{-1, 0}, {0, 0}, {120, 0}, {121, 1}, {240, 1}, {241, 2}, {1440, 11}, {1441, 0}})
     EXPECT_EQ(MapPages::OfLevel(level), page) << level;
@@ -45,7 +45,7 @@ TEST(MapPages, HoldLevelsInThreeStages) {
   EXPECT_EQ(std::string(MapPages::GetPageLeveleNum(12)), "1-100");
 }
 
-TEST(ItemListData, LaysEveryPageWithinItsHeights) {
+TEST(ItemListData, PlacesAllLevelsWithinThePage) {
   using namespace ItemListData;
   struct {
     int page;

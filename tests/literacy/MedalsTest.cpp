@@ -9,12 +9,12 @@ namespace {
 using Medals = TrophyAnimationController;
 using MedalsTest = ServedTest;
 
-TEST(Medals, BelongToTheHighestThresholdReached) {
+TEST(Medals, DependOnTheNumberOfLearnedLevels) {
   for (auto [count, id] : {std::pair{0, 0}, {1, 0}, {2, 1}, {4, 1}, {5, 2}, {12, 3}, {599, 9}, {1200, 10}})
     EXPECT_EQ(Medals::GetId(count), id) << count;
 }
 
-TEST_F(MedalsTest, ComeBackFromTheServerUntilTheCourseIsReset) {
+TEST_F(MedalsTest, AreRestoredFromTheServerUntilTheCourseIsReset) {
   auto fetch = [] {
     Medals::TrophyGetServerCache::IRequestServer();
     Settle();

@@ -1,4 +1,4 @@
-// The looks of the stage switcher that the map's own templates do not use.
+// Looks of the map's stage switcher that the built-in templates do not use.
 #include "literacy/map/StageSwitch.h"
 
 #include "tests/Waiting.h"
@@ -20,7 +20,7 @@ struct StageSwitchTest : DeviceTest {
   }
 };
 
-TEST_F(StageSwitchTest, OpensItsPanelAndHidesItsStrip) {
+TEST_F(StageSwitchTest, OpensItsPanelAndHidesTheShortcuts) {
   const Ref<Object> made = Make(R"({ "name": "switch",
     "LevelSwitchNew": { "progress1": "bar", "btnSwitchMove": "mark", "buttons": "strip", "levelHint": "label",
       "textLevelNum": "label", "stageOther": "panel", "SwitchMovingObj": "strip", "imgClickDown": "down",
@@ -49,7 +49,7 @@ TEST_F(StageSwitchTest, OpensItsPanelAndHidesItsStrip) {
   EXPECT_FALSE(made);
 }
 
-TEST_F(StageSwitchTest, WithFourButtonsMovesItsMarkAndLabel) {
+TEST_F(StageSwitchTest, MovesItsMarkAndLabelWithFourButtons) {
   const Ref<Object> made = Make(R"({ "name": "switch",
     "LevelSwitch": { "btnSwitch": "mark", "btnSwitchs": "buttons", "btnTexts": "labels" },
     "children": [
@@ -60,8 +60,8 @@ TEST_F(StageSwitchTest, WithFourButtonsMovesItsMarkAndLabel) {
         "children": [ { "name": "1", "active": false }, { "name": "2", "active": false } ] } ] })");
   auto* stages = made->Get<LevelSwitch>();
   EXPECT_TRUE(made->Child("labels/1")->IsActive());
-  stages->ClickEvent(0);  // the present page
-  stages->ClickEvent(8);  // one without a button
+  stages->ClickEvent(0);  // the stage of the current page
+  stages->ClickEvent(8);  // a stage without a button
   Pass(5);
   ASSERT_TRUE(made);
   EXPECT_EQ(made->Child("mark")->Position().x, 1);

@@ -8,7 +8,7 @@
 namespace sprout {
 namespace {
 
-TEST(CharacterPages, HoldTwoHundredEachAndEndRowsWithTheirNumber) {
+TEST(CharacterPages, HaveTwoHundredCharactersAndNumberedRows) {
   using namespace CharacterPages;
   for (auto [word, page] : {std::pair{0, 0}, {200, 0}, {201, 1}, {1000, 4}, {1001, 5}, {1439, 5}})
     EXPECT_EQ(PageOf(word), page) << word;
@@ -26,7 +26,7 @@ TEST(CharacterPages, HoldTwoHundredEachAndEndRowsWithTheirNumber) {
   EXPECT_EQ(last[8].levelId, 1010);
 }
 
-TEST(TrainingRules, ChoicesHoldTheAskedCharacterAndEndWithAShortLevel) {
+TEST(TrainingRules, ChoicesIncludeTheRightCharacterEvenInAShortLevel) {
   const TrainingRules::Characters five{{.wordId = 1, .word = "木"},
                                        {.wordId = 2, .word = "目"},
                                        {.wordId = 3, .word = "口"},
@@ -42,7 +42,7 @@ TEST(TrainingRules, ChoicesHoldTheAskedCharacterAndEndWithAShortLevel) {
   EXPECT_EQ(TrainingRules::DrawChoices({five[0], five[1]}, five[0], 1).size(), 2u);
 }
 
-TEST(TrainingRules, ALostResultShiftsNoOther) {
+TEST(TrainingRules, AMissingResultDoesNotShiftTheOthers) {
   using namespace TrainingRules;
   const std::vector<TrainData> results{{.levelId = 20, .star = WithStar},
                                        {.levelId = 1, .star = WithoutStar}};
@@ -54,7 +54,7 @@ TEST(TrainingRules, ALostResultShiftsNoOther) {
     EXPECT_EQ(GroupOf(level), group) << level;
 }
 
-TEST(TrainingRules, AStarIsForNoMistakeAndStays) {
+TEST(TrainingRules, ALevelWithoutMistakesEarnsALastingStar) {
   const TrainingRules::Characters two{{.wordId = 7, .word = "田"}, {.wordId = 3, .word = "水"}};
   EXPECT_EQ(TrainingRules::ResultOfPlay(1, NeverPlayed, two, {3, 7}).starStatus, WithStar);
   EXPECT_EQ(TrainingRules::ResultOfPlay(1, WithStar, two, {}).starStatus, WithStar);
@@ -63,7 +63,7 @@ TEST(TrainingRules, AStarIsForNoMistakeAndStays) {
   EXPECT_EQ(JsonHelper::toJson(play.wordData), R"([{"word_id":7,"status":1},{"word_id":3,"status":2}])");
 }
 
-TEST(TrainData, HasWordsOnlyFromATextThatHoldsAList) {
+TEST(TrainData, ReadsWordsOnlyFromAValidList) {
   for (auto [words, count] : {std::pair{R"("[{\"word_id\":4,\"status\":2}]")", 1},
                               {R"([{"word_id":4}])", -1},
                               {R"("")", -1},

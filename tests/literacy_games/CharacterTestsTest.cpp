@@ -16,7 +16,7 @@ ExamRules::WordList WordsOf(std::initializer_list<const char*> characters, int f
   return words;
 }
 
-TEST(ExamRules, NoTwoCardsSoundAlike) {
+TEST(ExamRules, NoTwoCardsSoundTheSame) {
   const auto words = WordsOf({"他", "她", "它", "木", "目"}, 1);
   const auto dictionary = WordsOf({"墓", "山", "水", "火", "作", "做"}, 6);
   const std::vector<std::string> groups{"他她它", "木目墓", "作做"};
@@ -47,14 +47,14 @@ TEST(ExamRules, GradesByTheNumberOfQuestions) {
   }
 }
 
-TEST(ExamRules, AMissedWordIsNeverMastered) {
+TEST(ExamRules, AWordWithAWrongAnswerDoesNotCountAsLearned) {
   std::vector<std::pair<int, int>> statuses;
   for (auto& row : ExamRules::RecordsOf(WordsOf({"日", "月", "水"}, 1), {{2, 2}, {7, 2}}, 42))
     statuses.emplace_back(row.wordId, row.status);
   EXPECT_EQ(statuses, (std::vector<std::pair<int, int>>{{2, 1}, {2, 1}, {1, 2}, {3, 2}}));
 }
 
-TEST(CardTurns, AskEachWordOnceInEachPass) {
+TEST(CardTurns, AskForEachWordOnceInEachPass) {
   const auto turns = DealCardTurns("10|x|5-0,5-1\n");
   ASSERT_TRUE(turns);
   std::set<int> targets[2];

@@ -25,7 +25,8 @@ class TrainingServiceTest : public ServedTest {
     EXPECT_TRUE(Await([&] { return isDone; }));
     Settle();
   }
-  // "1:2 2:1": each level with its star, and the states of its words behind a "/".
+  // The stored results as a text, such as "1:2 2:1": each level with its star, and the results of its words
+  // behind a "/".
   static std::string Text() {
     std::string text;
     for (const TrainData& level : TrainingService::getInstance().Results()) {
@@ -39,7 +40,7 @@ class TrainingServiceTest : public ServedTest {
   }
 };
 
-TEST_F(TrainingServiceTest, KeepsResultsUntilTheServerHasThem) {
+TEST_F(TrainingServiceTest, StoresResultsUntilTheServerHasThem) {
   LogIn();
   Play(1, WithoutStar, TrainWrong);
   Settle();
@@ -47,7 +48,7 @@ TEST_F(TrainingServiceTest, KeepsResultsUntilTheServerHasThem) {
   Play(1, WithStar, TrainRight);
   Settle();
   Play(2, WithoutStar, TrainWrong);
-  TakeDevice("data");  // started again
+  TakeDevice("data");  // restarts the application on the same device
   Sync();
   EXPECT_EQ(Text(), "1:2/2 2:1/1");
 
@@ -56,7 +57,7 @@ TEST_F(TrainingServiceTest, KeepsResultsUntilTheServerHasThem) {
   TakeDevice("tablet");
   Sync();
   EXPECT_EQ(Text(), "1:2/2 2:1/1");
-  Play(1, WithoutStar, TrainWrong);  // the star stays, the words are those of the last play
+  Play(1, WithoutStar, TrainWrong);  // the star stays; the results of the words are those of the last attempt
   TakeDevice("data");
   Sync();
   EXPECT_EQ(Text(), "1:2/1 2:1/1");

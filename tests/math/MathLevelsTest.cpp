@@ -58,7 +58,7 @@ TEST_F(MathLevels, MergeTheCountsOfScenes) {
   EXPECT_EQ(stored.GetProgress(3, "scene_2")->total_num, 6);
 }
 
-TEST_F(MathLevels, HavePackagesOfTwoKinds) {
+TEST_F(MathLevels, HaveAGamePackageAndAVideoPackage) {
   auto listed = JsonHelper::getListForJson<Value>(
       R"([{"res_id": "71", "scene_id": 7, "type": "Video", "ver": "1.0"}, {"res_id": "72", "scene_id": 7, "type": "video"}])");
   std::vector<MathLevelResInfo> records(2);

@@ -14,7 +14,7 @@ TEST_F(MathTestParts, ScoresAreRoundedDown) {
   for (int wrong = 0; wrong <= 5; ++wrong) EXPECT_EQ(MathTest::ScoreOf(5, wrong), 100 - 20 * wrong);
 }
 
-TEST_F(MathTestParts, MembersAreReachedByNameUntilTheSceneEnds) {
+TEST_F(MathTestParts, MembersAreFoundByNameUntilTheSceneCloses) {
   auto* list = Put("list", {0, 0, 400, 100})->Add<ListView>();
   list->content = Put("content", {0, 0, 10, 100});
   list->item = Put("item", {0, 0, 1, 1});

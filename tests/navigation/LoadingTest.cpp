@@ -32,26 +32,26 @@ struct LoadingTest : testing::Test {
     loading.AddScene(load);
     return load;
   }
-  TestFolder folder;  // without templates, so that only the test's own covers are there
+  TestFolder folder;  // has no templates, so that only the covers of this test exist
   LoadingCtrl& loading = LoadingCtrl::getInstance();
 };
 
 }  // namespace
 
-TEST_F(LoadingTest, RunsOneLoadForEachCallAndTheLastOneAgain) {
+TEST_F(LoadingTest, RunsOneLoadForEachCallAndCanRepeatTheLast) {
   auto first = Add(), second = Add();
   loading.GoLoading();
   loading.LoadScene();
   EXPECT_EQ(first->begun, 1);
   EXPECT_EQ(second->begun, 0);
-  loading.RemoveScene();  // the running one stays
+  loading.RemoveScene();  // the running load continues
   EXPECT_EQ(loading.GetCurrent(), first);
   loading.GoLoading();
   loading.LoadScene();
   EXPECT_EQ(first->begun, 2);
 }
 
-TEST_F(LoadingTest, GoesBackByTheLoadsOwnWay) {
+TEST_F(LoadingTest, GoesBackAsTheLoadDefines) {
   auto load = Add();
   int left = 0;
   load->ActionBack = [&] { ++left; };
@@ -64,7 +64,7 @@ TEST_F(LoadingTest, GoesBackByTheLoadsOwnWay) {
   EXPECT_FALSE(loading.HaveScene());
 }
 
-TEST_F(LoadingTest, SceneThatIsLeftLoadsNothingMore) {
+TEST_F(LoadingTest, AClosedSceneLoadsNothingMore) {
   auto back = std::make_shared<TestLoad>();
   back->LoadSceneType = LoadingType::TransitionLevel;
   loading.TurnBack(back);
@@ -79,7 +79,7 @@ TEST_F(LoadingTest, SceneThatIsLeftLoadsNothingMore) {
   EXPECT_EQ(loading.GetCurrent(), next);
 }
 
-TEST_F(LoadingTest, ScreensFollowTheApplication) {
+TEST_F(LoadingTest, TheLoadingSceneSuitsTheSubApp) {
   for (auto [app, type] :
        std::initializer_list<std::pair<AppType, LoadingType>>{{AppType::Chinese, LoadingType::Loading2},
                                                               {AppType::Spell, LoadingType::Loading2},
@@ -90,7 +90,7 @@ TEST_F(LoadingTest, ScreensFollowTheApplication) {
   }
 }
 
-TEST_F(LoadingTest, CoverStartsTheLoadAndGoesWhenTheSceneIsComplete) {
+TEST_F(LoadingTest, ACoverStartsTheLoadAndVanishesWhenTheSceneIsComplete) {
   Object* cover = Object::Create("TransitionLevel");
   Object* moving = Object::Create("transitionAnim", cover);
   auto* animator = moving->Add<Animator>();
@@ -106,7 +106,7 @@ TEST_F(LoadingTest, CoverStartsTheLoadAndGoesWhenTheSceneIsComplete) {
   pass(5);
   EXPECT_TRUE(transition->IsShow);
   EXPECT_EQ(load->begun, 1);
-  transition->FinishShowTransition();  // the next load, behind the same cover
+  transition->FinishShowTransition();  // starts the next load behind the same cover
   EXPECT_EQ(load->begun, 2);
 
   Ref<Object> seen = cover;
@@ -116,7 +116,7 @@ TEST_F(LoadingTest, CoverStartsTheLoadAndGoesWhenTheSceneIsComplete) {
   EXPECT_FALSE(seen);
 }
 
-TEST_F(LoadingTest, TurningBackWhileTheCoverComesLoadsNothing) {
+TEST_F(LoadingTest, GoingBackWhileTheCoverAppearsCancelsTheLoad) {
   Object* cover = Object::Create("TransitionWrite");
   auto* animator = Object::Create("transitionAnim", cover)->Add<Animator>();
   for (const char* state : {"1", "2", "3"}) animator->states[state].length = 0.2f;
@@ -132,8 +132,8 @@ TEST_F(LoadingTest, TurningBackWhileTheCoverComesLoadsNothing) {
   EXPECT_EQ(load->begun, 0);
 }
 
-// Only a bundle that fails stops the load, after its message; the way back is its button.
-TEST_F(LoadingTest, LevelsEndAtTheFirstBundleThatFails) {
+// The load stops at the first bundle that cannot be loaded, and shows a message, whose button leads back.
+TEST_F(LoadingTest, ALevelStopsLoadingAtTheFirstFailedBundle) {
   auto load = std::make_shared<LoadHotPatchCtrl>();
   load->LoadSceneType = LoadingType::TransitionLevel;
   load->ScenePath = folder / "data/none.bundle";
@@ -151,7 +151,7 @@ TEST_F(LoadingTest, LevelsEndAtTheFirstBundleThatFails) {
     RunFrame(0.02);
   }
   EXPECT_EQ(failed, std::vector{load->ScenePath});
-  EXPECT_TRUE(loading.IsLoading);  // until the child goes back
+  EXPECT_TRUE(loading.IsLoading);  // loading continues until the child goes back
   loading.GoBack();
   EXPECT_EQ(left, 1);
 }
@@ -172,7 +172,7 @@ TEST_F(LoadingTest, KeepsAScriptOnlyForItsOwnPackage) {
   EXPECT_NE(load("tank.dll"), lesson);
 }
 
-TEST_F(LoadingTest, GoingBackFreesTheLevelAndKeepsTheApplicationsListeners) {
+TEST_F(LoadingTest, GoingBackUnloadsTheLevelButNotTheApplicationsListeners) {
   int heard = 0;
   auto level = Bus::Listen("CloseParentalgateUI", [&] { heard += 1; });
   auto application = Bus::Listen(MsgConst::ReloadDownload, [&] { heard += 10; });

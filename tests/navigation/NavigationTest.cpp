@@ -48,10 +48,10 @@ class NavigationTest : public DeviceTest {
 
 }  // namespace
 
-TEST_F(NavigationTest, AnOverlayHidesWhatWasThereAndGivesExactlyThatBack) {
-  Preferences::Set("root_gameObject_hidden", "need");  // left by a crash
+TEST_F(NavigationTest, AnOverlaySceneHidesTheOldOneAndRestoresItExactly) {
+  Preferences::Set("root_gameObject_hidden", "need");  // this preference remains after a crash
   PackageSceneHelper::LoadSceneNew("Over");
-  PackageSceneHelper::LoadSceneNew("Over");  // a double tap
+  PackageSceneHelper::LoadSceneNew("Over");  // the second call of a double tap
   Pass();
   EXPECT_EQ(Scenes::ActiveName(), "Over");
   EXPECT_EQ(Visible(), "");
@@ -62,7 +62,7 @@ TEST_F(NavigationTest, AnOverlayHidesWhatWasThereAndGivesExactlyThatBack) {
   EXPECT_FALSE(Preferences::Has("root_gameObject_shown"));
 }
 
-TEST_F(NavigationTest, ReturnsToAFreshSceneWhenTheOldOneIsGone) {
+TEST_F(NavigationTest, LoadsTheSceneAgainWhenTheOldOneWasDestroyed) {
   PackageSceneHelper::LoadSceneNew("Over");
   Pass();
   Open("Over");
@@ -72,7 +72,7 @@ TEST_F(NavigationTest, ReturnsToAFreshSceneWhenTheOldOneIsGone) {
   EXPECT_EQ(Visible(), "shown also ");
 }
 
-TEST_F(NavigationTest, LiteracyOpensWhereItWasAskedToOnce) {
+TEST_F(NavigationTest, LiteracyOpensTheRequestedPageOnce) {
   const std::pair<MainSceneType, const char*> cases[] = {
       {MainSceneType::Map, "MainScene"},
       {MainSceneType::Settings, "SettingScene"},

@@ -17,7 +17,7 @@ struct NotingClock : PlayTime {
   std::string calls;
 };
 
-// The child is in English and asks for mathematics.
+// The child is in English and enters mathematics.
 class SubAppEntryTest : public ServedTest {
  protected:
   SubAppEntryTest() {
@@ -71,7 +71,7 @@ TEST_F(SubAppEntryTest, LogsInThenChangesLookAndClockAndOpensTheTarget) {
   EXPECT_EQ(events, "page home ");
 }
 
-TEST_F(SubAppEntryTest, AFailureLeavesTheFormerSubAppAsItWas) {
+TEST_F(SubAppEntryTest, AFailureDoesNotChangeTheFormerSubApp) {
   Enter();
   RunFrame(0.1);
   entry->Fail({});
@@ -80,11 +80,11 @@ TEST_F(SubAppEntryTest, AFailureLeavesTheFormerSubAppAsItWas) {
   ExpectAllAsItWas();
 
   Enter();
-  entry.reset();  // its request was never answered
+  entry.reset();  // the request behind it was never answered
   ExpectAllAsItWas();
 }
 
-TEST_F(SubAppEntryTest, RunsOneAtATimeAndGivesWayWhenTheChildWentElsewhere) {
+TEST_F(SubAppEntryTest, RunsOneAtATimeAndStopsWhenTheChildGoesElsewhere) {
   Enter();
   auto first = entry;
   Enter();

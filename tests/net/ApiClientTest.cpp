@@ -29,7 +29,7 @@ class ApiClientTest : public ApiTest {
   }
 };
 
-TEST_F(ApiClientTest, SpeaksToEachBackEndAsItWants) {
+TEST_F(ApiClientTest, SendsTheParametersOfEachBackEnd) {
   device->answers["GetUmConfigTag"] = "Huawei";
   device->answers["getStrOaid"] = "advert";
   SetPinyinChannel("Huawei");
@@ -37,7 +37,7 @@ TEST_F(ApiClientTest, SpeaksToEachBackEndAsItWants) {
     app->Key(UserDefaultKey::UserId).Set(20 + static_cast<int>(app->type));
     app->Key(UserDefaultKey::UserToken).Set(std::string(app->word));
   }
-  KnowledgeUserDefaultKey::UserToken.Set("knowledge");  // a token without an id
+  KnowledgeUserDefaultKey::UserToken.Set("knowledge");  // a token, but no learner's number
   AppConstSpell::UserDefault_UserToken.Set("pinyin");
   LevelSceneHelper::appType = AppType::Math;
 
@@ -76,7 +76,7 @@ TEST_F(ApiClientTest, SpeaksToEachBackEndAsItWants) {
   EXPECT_EQ(login.target.find("user_token"), login.target.npos);
 }
 
-TEST_F(ApiClientTest, SpeaksToThePinyinBackEndInItsOwnWay) {
+TEST_F(ApiClientTest, SendsTheParametersOfThePinyinBackEnd) {
   AppConstSpell::UserDefault_UserToken.Set("token");
   Asked request = Ask(NetworkServiceSpell(), "pinyin/v1/service/timestamp");
   EXPECT_EQ(request.target,
@@ -86,7 +86,7 @@ TEST_F(ApiClientTest, SpeaksToThePinyinBackEndInItsOwnWay) {
   EXPECT_EQ(request.Header("sign"), PinyinSignatureOf(request.target, 3, time, PinyinChannel().tag));
   EXPECT_EQ(request.Header("user-token"), "token");
   EXPECT_EQ(request.Header("app-sign"), "(none)");
-  // A parameter whose name stands anywhere in the address is not added.
+  // A parameter is left out if its name already occurs in the address.
   EXPECT_EQ(ParameterNames(Ask(NetworkServiceSpell(), "v1/ad?device_id=x&platform=android")),
             "device_id platform channel_id framework_ver ");
 }
@@ -99,7 +99,7 @@ TEST_F(ApiClientTest, SignsTheAddressAsItIsWritten) {
             SignatureOf(AsWritten(request.target), ApplicationUtil::GetChannelTags("math")));
 }
 
-TEST_F(ApiClientTest, AnswersOnceWhateverHappens) {
+TEST_F(ApiClientTest, EveryCallGetsExactlyOneAnswer) {
   replies = {{"fine", R"({"err_code":0,"data":1})"},
              {"refused", R"({"err_code":5,"data":1})"},
              {"page", "<html>"},
@@ -115,7 +115,8 @@ TEST_F(ApiClientTest, AnswersOnceWhateverHappens) {
   MathNetworkService client;
   auto get = [&](std::string url, ApiCallback callback) { client.CallAPI(url, callback); };
   for (const char* path : {"fine", "refused", "page", "missing", "denied"}) ask(path, get);
-  ask("upload/missing", [&](std::string url, ApiCallback callback) {  // only a lost connection fails it
+  // Uploads fail only if the connection is lost.
+  ask("upload/missing", [&](std::string url, ApiCallback callback) {
     client.PostUploadFile(url, {{"key", "1"}}, "a.wav", "bytes", callback);
   });
   AwaitAll();
@@ -134,7 +135,7 @@ TEST_F(ApiClientTest, AnswersOnceWhateverHappens) {
   EXPECT_EQ(heard, expected);
 }
 
-TEST_F(ApiClientTest, OpensEncryptedReplies) {
+TEST_F(ApiClientTest, DecryptsReplies) {
   std::string inner =
       fmt::format(R"({{"err_code":0,"data":{{"response_time":{}}}}})", ApplicationUtil::ServerTime());
   replies["new"] = fmt::format(R"({{"err_code":0,"data":"{}"}})", ApplicationUtil::AESEncrypt(inner));
@@ -150,8 +151,8 @@ TEST_F(ApiClientTest, OpensEncryptedReplies) {
   EXPECT_EQ(heard, (std::vector<std::string>{inner, std::string(ApplicationUtil::DecryptErrorMsg)}));
 }
 
-// As after a start with an empty battery, which believed in 2006.
-TEST_F(ApiClientTest, FindsBackFromAWrongTime) {
+// The device believes that it is 2006, as after a start with an empty battery.
+TEST_F(ApiClientTest, RepeatsACallThatWasRefusedForItsWrongTime) {
   constexpr int TwentyYears = 20 * 365 * 86400;
   UserDefaultKey::TimeSpan.Set(-TwentyYears);
   replies["refused"] = R"({"err_code":403,"data":null})";
@@ -187,7 +188,7 @@ TEST(Pinning, AcceptsRenewedCertificatesButNoOtherKey) {
   EXPECT_EQ(Pinning::Judge(known.der, known.der, now + 86400), Pinning::Verdict::Expired);
 }
 
-TEST_F(PinningTest, FetchesTheKeyOnceAndHoldsToIt) {
+TEST_F(PinningTest, LoadsTheKeyOncePerRunAndTrustsNoOther) {
   Pinning::Restart();
   auto ask = [&] {
     bool answered = false;
@@ -203,7 +204,7 @@ TEST_F(PinningTest, FetchesTheKeyOnceAndHoldsToIt) {
                                           ApplicationUtil::AESEncrypt(EncodeBase64(certificate.der)));
   for (int i = 0; i < 3; ++i) MathNetworkService().CallAPI("https://api.sprout.test/x");
   AwaitAll();
-  EXPECT_EQ(AskedFor("ssl-public-key").size(), 2u);  // one that failed, and one for the three
+  EXPECT_EQ(AskedFor("ssl-public-key").size(), 2u);  // one request that failed, and one for all three clients
   EXPECT_EQ(ApplicationUtilSpell::PublicKey(), EncodeBase64(certificate.der));
   EXPECT_TRUE(ask());
 

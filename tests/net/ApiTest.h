@@ -1,5 +1,6 @@
 #pragma once
-// All back ends in one server, which notes what it was asked and answers what the test has laid out.
+// A server that stands for all back ends. It records the requests, and gives the answers that the test has
+// defined.
 #include <mutex>
 
 #include "engine/files/Digest.h"
@@ -39,7 +40,7 @@ class ApiTest : public DeviceTest {
     RouteDomain("", "", {});
   }
 
-  // The requests to addresses that end so, in their order.
+  // The requests whose addresses end in `path`, in their order.
   std::vector<Asked> AskedFor(std::string_view path) {
     std::lock_guard guard(lock);
     std::vector<Asked> found;
@@ -49,7 +50,8 @@ class ApiTest : public DeviceTest {
   }
 
   Certificate certificate;
-  std::map<std::string, std::string> replies;  // by the end of the path; three digits are a status
+  // The replies by the end of the path; a reply of three digits is a status code.
+  std::map<std::string, std::string> replies;
   std::mutex lock;
   std::vector<Asked> asked;
   TestServer<httplib::SSLServer> server;

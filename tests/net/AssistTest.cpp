@@ -21,7 +21,7 @@ class AssistTest : public ApiTest {
   }
 };
 
-TEST_F(AssistTest, KeepsTheSettingsOfEachApplication) {
+TEST_F(AssistTest, StoresTheSettingsOfEachSubApp) {
   int answered = 0;
   auto count = [&] { ++answered; };
   Clock::Set(1'700'000'090);
@@ -40,7 +40,7 @@ TEST_F(AssistTest, KeepsTheSettingsOfEachApplication) {
   EXPECT_EQ(EnglishUserDefaultKey::Auditing.Get(7), 0);
   EXPECT_EQ(MathUserDefaultKey::Auditing.Get(7), 1);
 
-  // A failure changes nothing, and neither does a reply without the time change that.
+  // After a failure, or a reply without the time, the stored settings do not change.
   replies["server/setting"] = R"({"err_code":1,"data":{"share_url":"other"}})";
   AssistService.GetSetting(count);
   AwaitAll();
@@ -53,7 +53,7 @@ TEST_F(AssistTest, KeepsTheSettingsOfEachApplication) {
   EXPECT_EQ(answered, 5);
 }
 
-TEST_F(AssistTest, LearnsThePinyinSettingsAndTheTime) {
+TEST_F(AssistTest, StoresThePinyinSettingsAndTheServersTime) {
   Clock::Set(1'700'000'100);
   replies = {
       {"service/setting", R"({"err_code":0,"data":{"share_title":"t","guide_url":"g","gift_image":"i"}})"},
@@ -71,7 +71,7 @@ TEST_F(AssistTest, LearnsThePinyinSettingsAndTheTime) {
   EXPECT_EQ(ApplicationUtil::ServerTimespan(), 100);
 }
 
-TEST_F(AssistTest, EndsTheReviewOnceTheStoreHasThisVersion) {
+TEST_F(AssistTest, EndsTheStoreReviewModeWhenThisVersionIsPublished) {
   UserDefaultKey::Auditing.Set(1);
   int heard = 0;
   for (const char* reply : {R"({"results":[{"version":"1.0 "}]})", R"({"results":[]})", "<html>"}) {
@@ -97,7 +97,7 @@ TEST_F(AssistTest, ShortensLongTitlesOfPinyinReports) {
             form.npos);
 }
 
-TEST_F(AssistTest, TellsEveryErrorOnceWithItsPlace) {
+TEST_F(AssistTest, ReportsEveryErrorOnceWithItsLessonAndScene) {
   Object::Create("reporter")->Add<ExceptionBehaviour>();
   World::SetActive(World::Add("writescene_3"));
   LevelSceneHelper::LevelId = 12;

@@ -1,4 +1,4 @@
-// The clients and the local back end together.
+// The application's clients together with the local back end.
 #include "net/Assist.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/PreferenceKeys.h"
@@ -16,7 +16,7 @@ class BackEndsTest : public ServedTest {
   }
 };
 
-TEST_F(BackEndsTest, AllAcceptTheirClients) {
+TEST_F(BackEndsTest, AcceptTheirClients) {
   device->answers["GetUmConfigTag"] = "Huawei";
   device->answers["getStrOaid"] = "advert";
   SetPinyinChannel("Huawei");
@@ -35,7 +35,7 @@ TEST_F(BackEndsTest, AllAcceptTheirClients) {
   EXPECT_FALSE(JsonDataConverter::GetString(login.Json()["data"], "user_token").empty()) << login.text;
 }
 
-TEST_F(BackEndsTest, AreHeldToTheirKey) {
+TEST_F(BackEndsTest, AreTrustedOnlyWithTheirKey) {
   auto ask = [&] { return Code(MathNetworkService(), MathAppConst::ApiHost + "v1/server/setting"); };
   EXPECT_EQ(ask(), 0);
   ASSERT_NE(ApplicationUtilSpell::PublicKey(), "");
@@ -49,7 +49,7 @@ TEST_F(BackEndsTest, AreHeldToTheirKey) {
   EXPECT_EQ(ask(), 0);
 }
 
-TEST_F(BackEndsTest, HearOfTheirFailures) {
+TEST_F(BackEndsTest, GetReportsOfFailedCalls) {
   UserDefaultKey::ProtocolIndex.Set(1);
   UserDefaultKey::DoMainApi.Set("sprout.test");
   for (auto failure : {ServerFailure::CutOff, ServerFailure::ErrorPage, ServerFailure::WrongSignature}) {

@@ -28,7 +28,7 @@ class FailedCallsTest : public ApiTest {
   }
 };
 
-TEST_F(FailedCallsTest, ShowNothingAboutPeople) {
+TEST_F(FailedCallsTest, ContainNoPersonalData) {
   Report({"MathNetworkService",
           "https://a.test/v1/login?level_id=3&user_token=Sec%26ret&nick_name=%E5%B0%8F&flag",
           {{"ts", "5"}, {"user-token", "Secret"}},
@@ -44,8 +44,8 @@ TEST_F(FailedCallsTest, ShowNothingAboutPeople) {
   EXPECT_NE(text.find(" | ts=5 | "), text.npos);
 }
 
-TEST_F(FailedCallsTest, AreKeptToThemselvesBeforeTheAgreementAndForOtherServers) {
-  Report(Call("1 手机号码格式错误"));  // a mistake of people
+TEST_F(FailedCallsTest, AreNotReportedBeforeTheAgreementOrForOtherServers) {
+  Report(Call("1 手机号码格式错误"));  // an input error, which is not reported
   UserDefaultKey::DoMainApi.Set("other.test");
   Report(Call());
   UserDefaultKey::DoMainApi.Set("sprout.test");
@@ -55,11 +55,11 @@ TEST_F(FailedCallsTest, AreKeptToThemselvesBeforeTheAgreementAndForOtherServers)
   EXPECT_FALSE(FolderExists(folder / "data/Config"));
 }
 
-TEST_F(FailedCallsTest, WaitUntilTheyCanBeDelivered) {
+TEST_F(FailedCallsTest, AreStoredUntilTheyCanBeSent) {
   Clock::Set(1'700'000'000);
   replies["TableName"] = "500";
   Report(Call());
-  Report(Call());  // within the same second
+  Report(Call());  // the same failure within a second
   EXPECT_EQ(Rows().size(), 2u);
   const std::string file = "data/Config/" + ListFolder(folder / "data/Config").at(0);
   EXPECT_TRUE(file.starts_with("data/Config/BmobLogger_")) << file;
@@ -74,7 +74,7 @@ TEST_F(FailedCallsTest, WaitUntilTheyCanBeDelivered) {
   Clock::Reset();
 }
 
-TEST_F(FailedCallsTest, ComeFromTheClients) {
+TEST_F(FailedCallsTest, AreReportedByAllClients) {
   AppConstSpell::UserDefault_PubKey.Set(EncodeBase64(certificate.der));
   replies["refused"] = R"({"err_code":5,"err_msg":"full"})";
   replies["page"] = "<html>";
@@ -85,7 +85,8 @@ TEST_F(FailedCallsTest, ComeFromTheClients) {
   }
   EnglishNetworkService().PostUploadFile("https://api.sprout.test/refused", {}, "a.wav", "x", {});
   AwaitAll();
-  CommonNetworkSpell(true).PostAPI("https://api.sprout.test/missing", {{"page", "1"}});  // never reported
+  // Failed calls to this client are never reported.
+  CommonNetworkSpell(true).PostAPI("https://api.sprout.test/missing", {{"page", "1"}});
   AwaitAll();
   std::vector<std::string> errors;
   for (const Value& row : Rows()) errors.push_back(*row["responseEror"].AsText());

@@ -23,7 +23,7 @@ struct EnrolledPupil : Enrolled {
 DESCRIBE(Enrolled, Field(id));
 DESCRIBE(EnrolledPupil, Base(Enrolled), ReplyField(id, pupil_id), ReplyField(Name, nick_name), Field(Stars));
 
-TEST(Reply, ReadsRecordsWhateverTheKindsOfTheirMembers) {
+TEST(Reply, ConvertsTheTypesOfMembers) {
   ApiReply reply{true, R"({"err_code":0,"data":{"age":"7","nick_name":12,"score":"1.5","active":1,"more":[],
                            "friends":[{"age":null,"active":"no"},{"age":"abc"}]}})"};
   auto pupil = GetModel<Pupil>(reply);
@@ -38,7 +38,7 @@ TEST(Reply, ReadsRecordsWhateverTheKindsOfTheirMembers) {
   EXPECT_EQ(pupil.Data.friends[1].age, 0);
 }
 
-TEST(Reply, LeavesFilesTheirOwnNames) {
+TEST(Reply, UsesOtherMemberNamesInFilesThanInReplies) {
   std::string stored;
   Typed<EnrolledPupil>([&](auto pupil) { stored = JsonHelper::toJson(pupil.Data); })(
       {true, R"({"err_code":0,"data":{"pupil_id":"3","nick_name":"小明"}})"});
@@ -46,7 +46,7 @@ TEST(Reply, LeavesFilesTheirOwnNames) {
   EXPECT_EQ(JsonHelper::toJson(*JsonHelper::getModel<EnrolledPupil>(stored)), stored);
 }
 
-TEST(Reply, SaysWhyThereIsNoRecord) {
+TEST(Reply, ReportsWhyThereIsNoRecord) {
   const std::string unreadable = "网络连接超时，错误码：JsonException";
   struct Case {
     ApiReply reply;
@@ -87,7 +87,7 @@ TEST(Reply, ReadsListsAndSingleValues) {
   EXPECT_EQ(ApiAction(nothing).BusinsessCode, -1);
 }
 
-TEST(JsonDataConverter, GivesTheDefaultOnlyForWhatIsMissing) {
+TEST(JsonDataConverter, ReturnsTheDefaultOnlyForMissingMembers) {
   Value json = *ParseJson(R"({"none":null,"text":"abc","number":"8"})");
   EXPECT_EQ(JsonDataConverter::GetInt(json, "missing", 7), 7);
   EXPECT_EQ(JsonDataConverter::GetInt(json, "none", 7), 7);

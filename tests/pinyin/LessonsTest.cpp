@@ -65,7 +65,7 @@ TEST(PinyinActivities, BelongToTheirLessons) {
   EXPECT_EQ(activities.GetLevelIdForExamIndex(16), 0);
 }
 
-TEST_F(PinyinLessons, TheListOfLessonsOutlivesARestartAndFailedRequests) {
+TEST_F(PinyinLessons, TheStoredListIsUsedAfterARestartOrAFailedRequest) {
   EXPECT_EQ(LevelListService::getInstance().GetInfo(1)->LevelName, "拯救公主");
   EXPECT_FALSE(LevelListService::getInstance().GetInfo(2));
   replies["v1/scene"] = R"({"err_code":0,"data":[{"scene_id":"2","name":"寻宝","preview_title3":"宝箱"}]})";
@@ -107,7 +107,7 @@ TEST_F(PinyinLessons, NewRowsKeepTheStateOfKnownPackages) {
       "\n");
 }
 
-TEST_F(PinyinLessons, ABuiltInFirstLessonGivesWayOnlyToANewerCopy) {
+TEST_F(PinyinLessons, OnlyANewerCopyReplacesTheBuiltInFirstLesson) {
   const std::string saved = PathHelperSpell::GetSaveDirectory() + "LevelVideo/Level1/open.mp4";
   EXPECT_EQ(Packages().GetVideoPath(1, "open.mp4"), saved);
   Packages().shipsLevel1 = true;
@@ -124,7 +124,7 @@ TEST_F(PinyinLessons, ABuiltInFirstLessonGivesWayOnlyToANewerCopy) {
   EXPECT_FALSE(Listed(1, Train)->IsComplete());
 }
 
-TEST_F(PinyinLessons, APackageWithoutSceneOrScriptIsFetchedAgain) {
+TEST_F(PinyinLessons, APackageWithoutSceneOrScriptIsDownloadedAgain) {
   auto game = Listed(7, Game);
   auto check = [&] {
     game->DownloadStatus = game->CompleteStatus();
@@ -144,7 +144,7 @@ TEST_F(PinyinLessons, APackageWithoutSceneOrScriptIsFetchedAgain) {
   EXPECT_EQ(check(), "complete");
 }
 
-TEST_F(PinyinLessons, ALessonBeginsWithWritingOnlyWhenThatIsThere) {
+TEST_F(PinyinLessons, ALessonBeginsWithWritingOnlyIfItWasDownloaded) {
   Put(Packages().GetVideoPath(5, "lesson_1.mp4"));
   lesson.EnterLevel(*Listed(5, Game));
   EXPECT_EQ(lesson.NextSceneName, "scene_1");
@@ -158,7 +158,7 @@ TEST_F(PinyinLessons, ALessonBeginsWithWritingOnlyWhenThatIsThere) {
   EXPECT_TRUE(lesson.checkVideoExist()) << "each list is searched from its start";
 }
 
-TEST_F(PinyinLessons, TheSecondWritingActivityBeginsBehindTheFirst) {
+TEST_F(PinyinLessons, TheSecondWritingActivityBeginsAfterTheScenesOfTheFirst) {
   auto firstScene = [&](int index) {
     lesson.EnterWriteScene(*Listed(7, Game), index);
     return lesson.NextSceneName;
@@ -172,7 +172,7 @@ TEST_F(PinyinLessons, TheSecondWritingActivityBeginsBehindTheFirst) {
   EXPECT_EQ(firstScene(6), "writescene_7");
 }
 
-TEST_F(PinyinLessons, TheNewWritingDesignDependsOnTheVersion) {
+TEST_F(PinyinLessons, TheVersionDecidesAboutTheKindOfWritingScenes) {
   struct Case {
     int levelId;
     const char* version;

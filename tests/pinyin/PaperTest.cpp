@@ -11,7 +11,8 @@ namespace {
 
 using enum QuestionType;
 
-// "0b 0a 1m": the sub-question and the text of each answer; "^" behind one puts it on the top band.
+// Answers in a short form, such as "0b 0a 1m": the number of the sub-question, then the text. "^" after an
+// answer means that it is on the uppermost line.
 std::vector<Answer> AnswersOf(const std::string& written) {
   std::vector<Answer> answers;
   std::istringstream words(written);
@@ -28,7 +29,7 @@ TEST(PaperGrade, FollowsTheRuleOfEachType) {
     std::string truth, given;
     int points;
     bool isRight;
-    std::string marks;  // of the given answers
+    std::string marks;  // which of the answers are right
     std::vector<int> wrongSubQuestions = {};
   };
   const std::vector<Case> cases{
@@ -73,16 +74,18 @@ TEST(PaperTime, IsRoundedUp) {
   for (auto& [seconds, text] : cases) EXPECT_EQ(UsedTimeText(seconds), text);
 }
 
-TEST(PaperPlacing, FindsTheBandAndAFreePlace) {
+TEST(PaperPlacing, FindsTheRightBandAndAFreePlace) {
   EXPECT_EQ(WritingGrid::NearestLayer({0, 0.2f}, false), PointLayer::Center);
-  EXPECT_EQ(WritingGrid::NearestLayer({0, -0.225f}, false), PointLayer::Center);  // a tie goes up
+  // Exactly between two bands, the upper one is chosen.
+  EXPECT_EQ(WritingGrid::NearestLayer({0, -0.225f}, false), PointLayer::Center);
   EXPECT_EQ(WritingGrid::NearestLayer({0, 1.4f}, true), PointLayer::Top);
   EXPECT_EQ(WritingGrid::NearestLayer({0, 1.4f}, false), PointLayer::None);
   EXPECT_EQ(WritingGrid::NearestLayer({4.25f, 0}, true), PointLayer::None);
 
   const std::vector<Box> others{{0, 0, 1, 1}, {1.5f, 0, 1, 1}};
   EXPECT_FLOAT_EQ(PushAside({-2, 0, 1, 1}, others, -4, 4), -1.5f);
-  EXPECT_NEAR(PushAside({0.4f, 0, 1, 1}, others, -4, 4), -0.5f, 0.05f);  // the gap is too narrow
+  // The gap between the others is too narrow.
+  EXPECT_NEAR(PushAside({0.4f, 0, 1, 1}, others, -4, 4), -0.5f, 0.05f);
   EXPECT_NEAR(PushAside({0.4f, 0, 1, 1}, others, 0, 4), 3, 0.05f);
 }
 
@@ -94,7 +97,7 @@ std::string PaperWith(QuestionType type, int cards) {
       static_cast<int>(type), list);
 }
 
-TEST(PaperFile, IsRefusedWhenItCouldNotBeShown) {
+TEST(PaperFile, IsRefusedIfItsQuestionsCannotBeShown) {
   EXPECT_TRUE(ParseTest(PaperWith(Select, 3)));
   EXPECT_TRUE(ParseTest(PaperWith(Classify, 10)));
   for (const std::string& damaged :

@@ -37,11 +37,11 @@ class PinyinProgressTest : public ApiTest {
   }
 };
 
-TEST_F(PinyinProgressTest, KeepsTheBestOfEachActivityInAnEncryptedFile) {
+TEST_F(PinyinProgressTest, StoresTheBestResultOfEachActivityInAnEncryptedFile) {
   Progress().UpdateProgressForLevel(7, Game, 100, 2);
   Progress().UpdateProgressForIndex(5, Write, 100);
   Progress().UpdateProgressForIndex(6, Write, 50);
-  Progress().UpdateProgressForLevel(7, Read, 100);  // both
+  Progress().UpdateProgressForLevel(7, Read, 100);  // completes both activities of the lesson
   Progress().UpdateProgressForIndex(15, Exam, 92.5f);
   Progress().UpdateProgressForIndex(15, Exam, 80);
   Progress().UpdateProgressForIndex(99, Exam, 80);
@@ -60,13 +60,13 @@ TEST_F(PinyinProgressTest, KeepsTheBestOfEachActivityInAnEncryptedFile) {
   EXPECT_NE(AskedFor("progress/progress").back().body.find("test2=92.5&test2_date="), std::string::npos);
 }
 
-TEST_F(PinyinProgressTest, MovesADamagedFileAside) {
+TEST_F(PinyinProgressTest, RenamesADamagedFile) {
   FileUtil::WriteToFile("not encrypted", File(), false);
   EXPECT_TRUE(Progress().GetList().empty());
   EXPECT_TRUE(FileExists(File() + ".damaged"));
 }
 
-TEST_F(PinyinProgressTest, MergesOnlyItsOwnLearnersListAndSendsWhatThatLacks) {
+TEST_F(PinyinProgressTest, MergesOnlyTheLearnersOwnListAndSendsMissingResults) {
   Progress().SetList({{.LevelId = 1, .Game = 100, .Write = 50}, {.LevelId = 2, .Game = 100}});
   const std::string rows =
       R"("data":[{"scene_id":1,"game_progress":80,"write1_progress":100,"star_progress":3},
@@ -86,7 +86,7 @@ TEST_F(PinyinProgressTest, MergesOnlyItsOwnLearnersListAndSendsWhatThatLacks) {
   EXPECT_NE(sent[0].body.find("game=100&write1=100&star=3"), std::string::npos);
 }
 
-TEST_F(PinyinProgressTest, GivesTheFirstLessonsBonusOnceAndOnlyWithoutSkipping) {
+TEST_F(PinyinProgressTest, TheFirstLessonGivesExtraCoinsOnceAndOnlyWithoutSkipping) {
   replies["user/profile"] = R"({"err_code":0,"data":{"user_id":"007","district_id":"0"}})";
   replies["credit/batch"] = "500";
   Pinyin().GetUserExtraInfo(0, "007");
@@ -105,7 +105,7 @@ TEST_F(PinyinProgressTest, GivesTheFirstLessonsBonusOnceAndOnlyWithoutSkipping) 
   EXPECT_EQ(Pinyin().CalculateGoldCoin(), 0);
 }
 
-TEST_F(PinyinProgressTest, CupsMakeGuidesDue) {
+TEST_F(PinyinProgressTest, ACupDecidesWhichGuideComesNext) {
   struct Case {
     int lesson, before, after;
   };
@@ -116,11 +116,11 @@ TEST_F(PinyinProgressTest, CupsMakeGuidesDue) {
     LessonReward::Give(lesson, 3);
     EXPECT_EQ(AppConstSpell::UserDefault_GuideStatus.Get(), after) << lesson;
   }
-  EXPECT_EQ(AppConstSpell::UserDefault_IndicateRead.Get(), 0);  // lesson 6 has none
+  EXPECT_EQ(AppConstSpell::UserDefault_IndicateRead.Get(), 0);  // lesson 6 has no reading activity
   EXPECT_EQ(AppConstSpell::UserDefault_IndicateSpell.Get(), 1);
 }
 
-TEST_F(PinyinProgressTest, ReportsALessonUntilTheCentreHasAcceptedOneThatDay) {
+TEST_F(PinyinProgressTest, ReportsOneLessonADayToTheAppCentre) {
   for (const char* answer : {"0", "1", "1"}) {
     replies["course-click/add"] = fmt::format(R"({{"err_code":0,"data":"{}"}})", answer);
     Pinyin().StatisticsCourseClick();
@@ -129,7 +129,7 @@ TEST_F(PinyinProgressTest, ReportsALessonUntilTheCentreHasAcceptedOneThatDay) {
   EXPECT_EQ(AskedFor("course-click/add").size(), 2u);
 }
 
-TEST_F(PinyinProgressTest, TakesPortraitsOfOthersOnlyFromTheBackEnd) {
+TEST_F(PinyinProgressTest, ShowsPortraitsOfOthersOnlyFromTheBackEnd) {
   const std::string own = "https://api.sprout.test/files/a.png";
   for (auto [type, avatar, shown] : std::vector<std::array<std::string, 3>>{
            {"system", "7", "7"},

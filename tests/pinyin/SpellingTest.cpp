@@ -18,7 +18,7 @@ TEST(PinyinSpelling, UnknownNamesShowTheCardA) {
   EXPECT_FALSE(cards.getChooseImageContentByIndex(0));
 }
 
-TEST(PinyinSpelling, TheOtherCardsPassOverTheWordsOwn) {
+TEST(PinyinSpelling, WrongCardsNeverRepeatTheWordsOwnLetters) {
   struct Case {
     std::vector<const char*> steps;
     std::array<int, 7> cards;
@@ -34,7 +34,7 @@ TEST(PinyinSpelling, TheOtherCardsPassOverTheWordsOwn) {
   EXPECT_EQ(SpellingRules::SlotsFor(5), (std::vector{4, 1, 2, 3, 5}));
 }
 
-TEST(PinyinSpelling, AListThatCouldNotBeFinishedIsRefused) {
+TEST(PinyinSpelling, AListThatCannotBeSolvedIsRefused) {
   auto isRead = [](int tone, int place, int count) {
     return bool(SpellingRules::ReadList(
         fmt::format(R"({{"words":[{{"tone":{},"tone_pos":{},"spells":[{{"spell":"e"}},{{"spell":"r"}}],)"

@@ -57,30 +57,30 @@ TEST_F(TrainingRecords, ARecordMadeDuringAnUploadIsSentByTheNextOne) {
   AwaitUploads();
   const auto requests = AskedFor("train/save");
   ASSERT_EQ(requests.size(), 2);
-  EXPECT_EQ(requests[0].body.size(), requests[1].body.size());  // one record each
+  EXPECT_EQ(requests[0].body.size(), requests[1].body.size());  // each request has one record
   EXPECT_EQ(Waiting(), 0);
 }
 
-TEST_F(TrainingRecords, OneThatCannotBeSavedIsSentAllTheSame) {
+TEST_F(TrainingRecords, ARecordThatCannotBeSavedIsSentNevertheless) {
   ASSERT_TRUE(WriteFile(Service::PathOf("0") + "/in the way", ""));
   Upload({{9, 1}});
   AwaitUploads();
   EXPECT_EQ(AskedFor("train/save").size(), 1);
 }
 
-TEST_F(TrainingRecords, ADamagedFileIsKeptAside) {
+TEST_F(TrainingRecords, ADamagedFileIsRenamed) {
   ASSERT_TRUE(WriteFile(Service::PathOf("0"), "nonsense"));
   EXPECT_EQ(Waiting(), 0);
   EXPECT_TRUE(FileExists(Service::PathOf("0") + ".damaged"));
 }
 
-TEST(TrainingResult, MarksWhatWasAskedFor) {
+TEST(TrainingResult, HighlightsTheMissingPart) {
   EXPECT_EQ(MarkedPinyin({.word = "mi 米", .selectStrs = {"p", "m", "i"}}), "<color=#D60501>m</color>i");
   EXPECT_EQ(MarkedPinyin({.word = "huā 花", .answer_letters = "uā"}), "h<color=#D60501>uā</color>");
   EXPECT_EQ(MarkedPinyin({.word = "mi", .answer_letters = "b"}), "mi");
 }
 
-TEST(TrainDownload, TellsTheServerFromTheNetworkAndTheDisk) {
+TEST(TrainDownload, DistinguishesErrorsOfServerNetworkAndDisk) {
   for (auto& [refusal, text] : std::vector<std::pair<WebReply, std::string>>{
            {{.status = 404}, "下载文件失败，请重试！（NotFound）"},
            {{.error = "Could not resolve host"}, "下载网络异常，请重试！（NameResolutionFailure）"},
@@ -91,7 +91,7 @@ TEST(TrainDownload, TellsTheServerFromTheNetworkAndTheDisk) {
 
 class Reading : public DeviceTest {};
 
-TEST_F(Reading, OnlyOHasTheReadingWo) {
+TEST_F(Reading, OnlyTheLetterOCanBeReadAsWo) {
   AppConstSpell::UserDefault_SettingOSpeakMode.Set(1);
   const Read_Character_Mode list{.audioPath = "Read/"};
   EXPECT_EQ(ReadResource::AudioPath(list, {"o", "read_o"}), "Audios/common/letter/wo");

@@ -23,7 +23,7 @@ class AndroidHelperTest : public DeviceTest {
 
 TEST_F(AndroidHelperTest, TakesThePinyinChannelFromTheDeviceOnce) {
   device->package = "com.wuj.pinying";
-  AndroidHelper::SetChannelInfo();  // has the channel of its own edition
+  AndroidHelper::SetChannelInfo();  // returns the channel of the installed edition
   device->package = "com.wuj.app.chinese";
   device->android = false;
   AndroidHelper::SetChannelInfo();
@@ -37,7 +37,7 @@ TEST_F(AndroidHelperTest, TakesThePinyinChannelFromTheDeviceOnce) {
   EXPECT_EQ(ApplicationUtilSpell::GetChannelTags(), FindChannel("pinyin", "HuaWei").tag);
 }
 
-TEST_F(AndroidHelperTest, FollowsLinksThatLeadPastTheHomeScreen) {
+TEST_F(AndroidHelperTest, FollowsLinksThatOpenAPageDirectly) {
   for (const char* scene : {"SpellMainScene", "ReadListScene", "CupScene"})
     folder.Put(fmt::format("builtin/Scenes/{}.json", scene), "{}");
   auto opened = [](std::string_view name) -> std::string {

@@ -9,7 +9,7 @@ namespace sprout {
 
 using ApplicationUtilTest = DeviceTest;
 
-TEST(SubApp, KnowsItsOwnKeyForWhatLiteracyStores) {
+TEST(SubApp, HasItsOwnPreferenceKeys) {
   EXPECT_EQ(SubApps::Math.Key(UserDefaultKey::TimeLimit).name, "Math_UserDefault_TimeLimit");
   EXPECT_EQ(SubApps::Spell.Key(UserDefaultKey::ShareAppUrl).name, "UserDefault_ShareUrl_Spell");
   EXPECT_EQ(SubApps::Knowledge.Key(UserDefaultKey::IsHonorSuccess).name, "kUserSetting_is_Honor_success");
@@ -18,7 +18,7 @@ TEST(SubApp, KnowsItsOwnKeyForWhatLiteracyStores) {
     EXPECT_EQ(app->Key(UserDefaultKey::Allow4GDownload).name, "kUserDefault_Allow4GDownload") << app->name;
 }
 
-TEST(ScreenShape, TellsPadsFromPhonesByThreeRules) {
+TEST(ScreenShape, DistinguishesPadsFromPhones) {
   struct Case {
     Vec2 screen;
     bool pad, tablet, pinyinPad;
@@ -37,7 +37,7 @@ TEST(ScreenShape, TellsPadsFromPhonesByThreeRules) {
   }
 }
 
-TEST_F(ApplicationUtilTest, FindsTheChannelOfTheApplicationThatIsAskedFor) {
+TEST_F(ApplicationUtilTest, FindsTheChannelForEachSubApp) {
   auto row = [](const char* table, const char* name) { return FindChannel(table, name).id; };
   device->answers["GetUmConfigTag"] = "Huawei";
   SetPinyinChannel("Huawei");
@@ -48,7 +48,7 @@ TEST_F(ApplicationUtilTest, FindsTheChannelOfTheApplicationThatIsAskedFor) {
   EXPECT_EQ(ApplicationUtil::GetCenterChannelId(), row("centre", "Huawei"));
   LevelSceneHelper::appType = AppType::Spell;
   EXPECT_EQ(ApplicationUtil::GetChannelId("pinyin"),
-            row("pinyin", "HuaWei"));  // another name for the same channel
+            row("pinyin", "HuaWei"));  // the same channel with different capitals
   EXPECT_EQ(ApplicationUtil::GetChannelTags("chinese").size(), 32u);
 
   device->answers["GetUmConfigTag"] = "Nobody knows it";
@@ -58,7 +58,7 @@ TEST_F(ApplicationUtilTest, FindsTheChannelOfTheApplicationThatIsAskedFor) {
   EXPECT_EQ(ApplicationUtil::GetChannelId("math"), row("chinese", "ZefChinese"));
 }
 
-TEST_F(ApplicationUtilTest, KeepsTheDevicesIdentifierButAsksAPartnersTablet) {
+TEST_F(ApplicationUtilTest, StoresTheDevicesIdentifierButAsksAPartnersTabletEachTime) {
   std::string identifier = ApplicationUtil::GetDeviceUniqueIdentifier();
   EXPECT_EQ(identifier.size(), 32u);
   EXPECT_EQ(ApplicationUtil::GetDeviceUniqueIdentifier(), identifier);
@@ -67,7 +67,7 @@ TEST_F(ApplicationUtilTest, KeepsTheDevicesIdentifierButAsksAPartnersTablet) {
   EXPECT_EQ(ApplicationUtil::GetDeviceUniqueIdentifier(), "machine");
 }
 
-TEST_F(ApplicationUtilTest, MovesAddressesToTheStoredDomain) {
+TEST_F(ApplicationUtilTest, ReplacesTheDomainOfAddresses) {
   std::string domain = Setting{"domain"}, url = "https://a." + domain + "/x?back=" + domain;
   EXPECT_EQ(ApplicationUtil::SetDomainApi(url), url);
   UserDefaultKey::DoMainApi.Set("");

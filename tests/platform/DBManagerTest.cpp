@@ -15,7 +15,7 @@ DESCRIBE(Scroll, Field(id), Field(length), Field(title));
 struct DBManagerTest : DeviceTest {
   DBManager& database = DBManager::Instance();
   DBManagerTest() {
-    database.CloseDB();  // an earlier test may have left its own open
+    database.CloseDB();  // an earlier test may have left its database open
     database.OpenConnect();
   }
   ~DBManagerTest() override { database.CloseDB(); }
@@ -35,9 +35,9 @@ TEST_F(DBManagerTest, FindsAndChangesRowsByTheirValues) {
 
   auto found = database.SelectData("words", {"user_id", "level_id"}, {"word", odd + "2", "left over"});
   ASSERT_TRUE(found && found->size() == 1);
-  EXPECT_EQ(found->front()["user_id"], Value(2));  // as the column has it
+  EXPECT_EQ(found->front()["user_id"], Value(2));  // the value has the type of the column
   EXPECT_EQ(found->front()["level_id"], Value("0"));
-  for (const Value& level : {Value(1), Value("1")})  // whatever the column holds
+  for (const Value& level : {Value(1), Value("1")})  // finds the row by a number and by a text
     for (const char* column : {"user_id", "level_id"})
       EXPECT_EQ(database.SelectData("words", {"*"}, {column, level})->size(), column[0] == 'u' ? 1u : 2u);
 
@@ -45,7 +45,7 @@ TEST_F(DBManagerTest, FindsAndChangesRowsByTheirValues) {
   EXPECT_TRUE(database.DeleteValues("words", {"user_id", 2}));
   EXPECT_EQ(database.GetDataBySqlQuery("words"),
             (std::vector<std::string>{"1", "9", "一", "3", "1", odd + "3"}));
-  EXPECT_FALSE(database.SelectData("words", {"*"}, {}));  // without any condition
+  EXPECT_FALSE(database.SelectData("words", {"*"}, {}));  // a query without a condition is refused
   EXPECT_FALSE(database.ExecuteNonQuery("DELETE FROM nothing"));
   EXPECT_EQ(*database.ExecuteNonQuery("DELETE FROM words WHERE word = ?", {"一"}), 1);
 }
@@ -58,7 +58,7 @@ TEST_F(DBManagerTest, MakesTablesOfRecordsAndColumns) {
   ASSERT_TRUE(rows && rows->size() == 1);
   EXPECT_EQ(rows->front(), Record({{"id", 7}, {"length", 1.5}, {"title", "学'"}}));
 
-  EXPECT_TRUE(database.IsExistColumn("Scroll", "leng"));  // a part of a name is enough
+  EXPECT_TRUE(database.IsExistColumn("Scroll", "leng"));  // a part of the column's name is enough
   EXPECT_FALSE(database.IsExistColumn("Scroll", "width"));
   EXPECT_TRUE(database.AddCloumn("Scroll", "width"));
   EXPECT_TRUE(database.IsExistColumn("Scroll", "width"));

@@ -49,12 +49,12 @@ TEST(DataConverter, WritesAndReadsLocalTimes) {
     EXPECT_FALSE(DataConverter::StringToDateTime(wrong)) << wrong;
 }
 
-TEST(DataConverter, CountsTrueSecondsInSummerToo) {
+TEST(DataConverter, IsCorrectInSummerTimeToo) {
   const char* zone = getenv("TZ");
   const std::string before = zone ? zone : "";
   setenv("TZ", "CET-1CEST,M3.5.0,M10.5.0/3", 1);
   tzset();
-  for (int64_t time : {1'705'312'800, 1'720'087'200}) {  // in January and in July
+  for (int64_t time : {1'705'312'800, 1'720'087'200}) {  // one time in winter, one in summer
     Clock::Set(double(time));
     EXPECT_EQ(DataConverter::TimeToTimeStamp(), time);
     EXPECT_EQ(DataConverter::StringToDateTime(
@@ -66,7 +66,7 @@ TEST(DataConverter, CountsTrueSecondsInSummerToo) {
   tzset();
 }
 
-TEST(DataHelper, LeavesNoneInItsPlace) {
+TEST(DataHelper, ShufflesWithoutLeavingAnEntryInItsPlace) {
   EXPECT_EQ(DataHelper::GetRandomArray(2), (std::vector{2, 1}));
   EXPECT_EQ(DataHelper::GetRandomArray(1), (std::vector{1}));
   EXPECT_TRUE(DataHelper::GetRandomArray(0).empty());

@@ -22,7 +22,7 @@ struct DelaysTest : testing::Test {
 
 }  // namespace
 
-TEST_F(DelaysTest, RunLaterUnlessCalledOff) {
+TEST_F(DelaysTest, RunLaterUnlessCancelled) {
   ActionEvent::Run(Write('a'), 0);
   Action cancel = ActionEvent::Run(Write('b'), 0.2f);
   ActionEvent::Run(Write('c'), 0.3f);
@@ -46,14 +46,14 @@ TEST_F(DelaysTest, EndWithTheirScene) {
   World::Remove(old);
   Pass(2);
   EXPECT_EQ(done, "de");
-  CorotinueEvent::Run("name", Write('f'), 0);  // the name is still taken
+  CorotinueEvent::Run("name", Write('f'), 0);  // the name is still in use
   CorotinueEvent::StopByKey("name");
   CorotinueEvent::Run("name", Write('g'), 0);
   Pass(1);
   EXPECT_EQ(done, "deg");
 }
 
-TEST_F(DelaysTest, RunAtTheMomentOfDisposalAndMayBeEmpty) {
+TEST_F(DelaysTest, RunAtOnceWhenDisposedAndMayBeEmpty) {
   int errors = 0;
   const int listener = SetLogListener([&](const LogLine& line) { errors += line.kind >= LogKind::Error; });
   ActionEvent::Run({}, 0);
@@ -68,7 +68,7 @@ TEST_F(DelaysTest, RunAtTheMomentOfDisposalAndMayBeEmpty) {
   EXPECT_FALSE(FindObject("ActionEvent"));
 }
 
-TEST_F(DelaysTest, AShortOneAfterALongOneDropsIt) {
+TEST_F(DelaysTest, AShorterDelayReplacesALongerOne) {
   AsyncEvent::Create(Write('a'), 30);
   AsyncEvent::Create(Write('b'), 1);
   Pass(31);

@@ -12,8 +12,8 @@ namespace sprout {
 
 using DeviceFiles = DeviceTest;
 
-// A misspelt package or channel would silently start the usual edition.
-TEST_F(DeviceFiles, NameAKnownEditionAndChannel) {
+// A misspelt package name or channel in a device file would start the usual edition without any message.
+TEST_F(DeviceFiles, HaveKnownEditionsAndChannels) {
   const auto build = ParseJson(ReadFile("assets/config/build.json").ValueOr(""), true);
   ASSERT_TRUE(build);
   int files = 0;

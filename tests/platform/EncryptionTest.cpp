@@ -8,10 +8,10 @@ namespace sprout {
 
 using EncryptionTest = DeviceTest;
 
-TEST_F(EncryptionTest, OpensRepliesOfTheLastDayByTheServersClock) {
+TEST_F(EncryptionTest, DecryptsRepliesOfTheLastDayByTheServersClock) {
   const int64_t now = 1'700'000'000;
   Clock::Set(now + 3600);
-  UserDefaultKey::TimeSpan.Set(3600);  // the device's clock is an hour ahead
+  UserDefaultKey::TimeSpan.Set(3600);  // the device's clock is an hour fast
   for (auto [age, fresh] :
        std::vector<std::pair<int64_t, bool>>{{0, true}, {86400, true}, {86401, false}, {-86401, false}}) {
     std::string inner = fmt::format(R"({{"err_code":0,"data":{{"response_time":{}}}}})", now - age);
@@ -21,13 +21,13 @@ TEST_F(EncryptionTest, OpensRepliesOfTheLastDayByTheServersClock) {
   Clock::Reset();
 }
 
-TEST_F(EncryptionTest, PassesOtherRepliesOnUnchanged) {
+TEST_F(EncryptionTest, LeavesOtherRepliesUnchanged) {
   for (std::string reply : {R"({"err_code":401,"data":"x"})", "no JSON", R"({"err_code":0,"data":"success"})",
                             R"({"err_code":0,"data":{"a":1}})", R"({"data":""})"})
     EXPECT_EQ(ApplicationUtil::AESCallBackJson(reply), reply);
 }
 
-TEST_F(EncryptionTest, KeepsTheDevicesOwnTexts) {
+TEST_F(EncryptionTest, EncryptsTextsOfTheDevice) {
   for (std::string text : {"", "进度 1", "0123456789abcdef"})
     EXPECT_EQ(*DataUtil::AesDecrypt(DataUtil::AesEncrypt(text)), text);
   EXPECT_EQ(DataUtil::AesEncrypt("").size(), 24u);

@@ -8,7 +8,7 @@
 
 namespace sprout {
 
-TEST(ScreenHelpers, CheckWhatIsTyped) {
+TEST(ScreenHelpers, ValidateTypedTexts) {
   using namespace ApplicationUtil;
   for (auto& [number, valid] :
        {std::pair{"13800000000", true}, {"23800000000", false}, {"1380000000", false}})
@@ -33,7 +33,7 @@ TEST_F(ScreenHelpersTest, EmptyFoldersButNotTheBuiltInOne) {
   EXPECT_EQ(folder.Get("builtin/c.png"), "c");
 }
 
-TEST_F(ScreenHelpersTest, OpenPagesOnlyWhereThePartnerWantsIt) {
+TEST_F(ScreenHelpersTest, OpenWebPagesOnlyForPartnersThatAllowThem) {
   std::string page = "https://a.test/zhengce.htm?xieyi";
   EXPECT_FALSE(ApplicationUtil::JumpBrowser(page));
   device->answers["GetUmConfigTag"] = "Kestrom";

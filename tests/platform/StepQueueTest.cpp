@@ -34,9 +34,9 @@ struct StepQueueTest : testing::Test {
 
 }  // namespace
 
-TEST_F(StepQueueTest, RunsStepsInOrderAndEndsInsideStartWhenAllAreDoneAtOnce) {
+TEST_F(StepQueueTest, RunsStepsInOrderAndMayEndWithinStart) {
   queue->Start();
-  EXPECT_EQ(log, "");  // without steps there is nothing to tell
+  EXPECT_EQ(log, "");  // without steps, no event is sent
   Add('a', true);
   Add('b', true);
   queue->Start();
@@ -44,7 +44,7 @@ TEST_F(StepQueueTest, RunsStepsInOrderAndEndsInsideStartWhenAllAreDoneAtOnce) {
   EXPECT_FALSE(queue->IsRuning);
 }
 
-TEST_F(StepQueueTest, PassesOverOnlyFailuresThatMayBeSkipped) {
+TEST_F(StepQueueTest, ContinuesOnlyAfterFailuresThatMayBeSkipped) {
   auto a = Add('a', false, true), b = Add('b', false), c = Add('c', false);
   queue->Start();
   a->Fail("lost");
@@ -53,12 +53,12 @@ TEST_F(StepQueueTest, PassesOverOnlyFailuresThatMayBeSkipped) {
   EXPECT_EQ(log, "ab[no list]");
   b->Complete();
   a->Fail("late");
-  EXPECT_EQ(log, "ab[no list]");  // late reports find an empty queue
+  EXPECT_EQ(log, "ab[no list]");  // reports that arrive after the end have no effect
   b->Fail("again");
   EXPECT_EQ(log, "ab[no list][again]");
 }
 
-TEST_F(StepQueueTest, LivesUntilItsLastStepHasReported) {
+TEST_F(StepQueueTest, StaysAliveUntilItsLastStepHasReported) {
   auto a = Add('a', false);
   std::weak_ptr<StepQueue> seen = queue;
   queue->Start();
@@ -69,7 +69,7 @@ TEST_F(StepQueueTest, LivesUntilItsLastStepHasReported) {
   EXPECT_TRUE(seen.expired());
 }
 
-TEST_F(StepQueueTest, StopAbandonsAllSteps) {
+TEST_F(StepQueueTest, StopCancelsAllSteps) {
   auto a = Add('a', false);
   Add('b', false);
   queue->Start();

@@ -26,7 +26,7 @@ class DeviceTest : public testing::Test {
     SetPinyinChannel({});
   }
   ~DeviceTest() override {
-    FileUtil::FinishSaving();  // else it would come back into a folder that is gone
+    FileUtil::FinishSaving();  // otherwise it could write to a folder that has been deleted
     Preferences::Open("");
     HostDevice::Set(nullptr);
   }

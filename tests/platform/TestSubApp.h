@@ -1,5 +1,5 @@
 #pragma once
-// Stands in for a sub-app as long as it lives.
+// Takes the place of a sub-app's behaviour as long as this object exists.
 #include <functional>
 
 #include "platform/SubAppBehaviour.h"

@@ -18,7 +18,7 @@ using Row = ChineseDictionaryUserInfo;
 class CharactersTest : public ServedTest {
  protected:
   CharactersTest() {
-    Forget();  // what an earlier test has left belongs to a folder that is gone
+    Forget();  // earlier tests have left data that refers to their deleted folders
     DBManager::Instance().CloseDB();
     ServeCharacters(
         R"([{"word_id":1,"word":"一","scene_id":1,"x":"1.5","y":"?"},{"word_id":3,"word":"三","scene_id":3},
@@ -57,7 +57,8 @@ class CharactersTest : public ServedTest {
     Dictionary().UpdateLocalStatus();
     Settle();
   }
-  // "1:0001 5:2111": character, status, and its modules.
+  // Rows in a short form, such as "1:21111 5:10001": the character's number, its status, and the state of its
+  // three modules.
   static std::string Text(std::vector<Row> rows) {
     std::ranges::sort(rows, {}, &Row::wordId);
     std::string text;
@@ -80,7 +81,7 @@ class CharactersTest : public ServedTest {
   }
 };
 
-TEST_F(CharactersTest, KeepTheOldListUntilThereIsANewOne) {
+TEST_F(CharactersTest, KeepTheOldListUntilANewOneArrives) {
   server->Fail(ServerFailure::ErrorPage, "word-new/all");
   EXPECT_FALSE(Refill());
   EXPECT_TRUE(Refill());
@@ -118,7 +119,7 @@ TEST_F(CharactersTest, AreListedWithTheLearnersProgress) {
   EXPECT_EQ(std::tuple(one.x, one.y, one.status, one.write), std::tuple(1.5f, 0.f, 2, 1));
   EXPECT_EQ(Dictionary().SearchForChineseData("三")->getChineseIcon(true), "Sprites/ChineseNew/skip");
 
-  // Another learner has nothing of it.
+  // Another learner has none of this progress.
   Settle();
   const int first = UserDefaultKey::UserId.Get();
   LogIn("another");
@@ -128,12 +129,12 @@ TEST_F(CharactersTest, AreListedWithTheLearnersProgress) {
   EXPECT_EQ(OnDevice(), "1:21111 5:10001");
 }
 
-TEST_F(CharactersTest, LoseNoProgressBetweenTwoDevices) {
+TEST_F(CharactersTest, ProgressIsMergedFromTwoDevices) {
   EXPECT_TRUE(Refill());
   Dictionary().UpdateStatus(
       {Row{.wordId = 5, .status = 1, .recognize = 1}, Row{.wordId = 7, .status = 1, .lesson = 1}});
   Settle();
-  // Without a network: more of 5, and a new one.
+  // Without a network, the child makes progress with character 5 and learns a new one.
   server->Fail(ServerFailure::ErrorPage, "save-word-new", 2);
   Dictionary().UpdateStatus({Row{.wordId = 5, .status = 1, .lesson = 1, .recognize = 1}});
   Dictionary().UpdateStatus({Row{.wordId = 3, .status = 1, .write = 1}});
@@ -152,7 +153,7 @@ TEST_F(CharactersTest, LoseNoProgressBetweenTwoDevices) {
   EXPECT_EQ(OnDevice(), "3:10001 5:11101 7:21111");
 }
 
-TEST_F(CharactersTest, TakeOldProgressOverByTheCharacterItself) {
+TEST_F(CharactersTest, OldProgressIsMatchedByTheCharacterItself) {
   EXPECT_TRUE(Refill());
   folder.Put("content/chinese/word/all.json", R"([{"word_id":40,"word":"上"},{"word_id":41,"word":"gone"}])");
   StartAgain();
@@ -166,7 +167,7 @@ TEST_F(CharactersTest, TakeOldProgressOverByTheCharacterItself) {
   EXPECT_EQ(AtServer(), "5:10101");
 }
 
-TEST_F(CharactersTest, KeepOldAndUnsentProgressThroughAFailedMigration) {
+TEST_F(CharactersTest, AFailedMigrationKeepsOldAndUnsentProgress) {
   EXPECT_TRUE(Refill());
   folder.Put("content/chinese/word/all.json", R"([{"word_id":40,"word":"上"},{"word_id":41,"word":"三"}])");
   StartAgain();
@@ -187,7 +188,7 @@ TEST_F(CharactersTest, KeepOldAndUnsentProgressThroughAFailedMigration) {
   EXPECT_EQ(AtServer(), OnDevice());
 }
 
-TEST_F(CharactersTest, ThatWereKnownBeforeFollowTheLearner) {
+TEST_F(CharactersTest, KnownCharactersBelongToTheLearner) {
   ChineseSkipService& skip = ChineseSkipService::getInstance();
   const std::string file = fmt::format("data/Config/ChineseSkipList_{}.txt", Membership.UserId());
   EXPECT_TRUE(skip.GetList().empty());
@@ -195,13 +196,13 @@ TEST_F(CharactersTest, ThatWereKnownBeforeFollowTheLearner) {
   EXPECT_EQ(folder.Get(file), "12,7\n");
   Settle();
 
-  // A failure leaves the list as it is.
+  // If the request fails, the stored list does not change.
   server->Fail(ServerFailure::ErrorPage, "skip-word/list");
   skip.GetSkipWordList();
   Settle();
   EXPECT_EQ(skip.GetListForInt(), (std::vector{12, 7}));
 
-  // Unsent characters go to the server before its list is fetched.
+  // Characters that were not sent yet are sent before the server's list is requested.
   server->Fail(ServerFailure::ErrorPage, "skip-word/save");
   skip.SaveSkipWordList("3");
   Settle();
@@ -220,7 +221,7 @@ TEST_F(CharactersTest, ThatWereKnownBeforeFollowTheLearner) {
   EXPECT_TRUE(ChineseSkipService::getInstance().GetList().empty());
 }
 
-TEST_F(CharactersTest, OfLevelsFromAnotherDeviceAreTakenOverAsTheyAre) {
+TEST_F(CharactersTest, ProgressOfLevelsFromAnotherDeviceIsNotChanged) {
   const auto learn = [&](int level, int status) {
     StudyProgressService::getInstance().UpdateProgressForLevel(level, StudyType::Game, 1, 0, false);
     Row row = Row::Mastered(level);
@@ -231,7 +232,7 @@ TEST_F(CharactersTest, OfLevelsFromAnotherDeviceAreTakenOverAsTheyAre) {
   learn(1, MasteredCharacter);
   TakeDevice("tablet");
   StudyProgressService::DestoryInstance();
-  learn(3, LearningCharacter);  // a test has taken its mastered state back
+  learn(3, LearningCharacter);  // a failed character test has made this character unlearned again
   TakeDevice("data");
   StudyProgressService::DestoryInstance();
   LevelIdSyncManager::getInstance().ChineseSyncLevel();
@@ -241,7 +242,7 @@ TEST_F(CharactersTest, OfLevelsFromAnotherDeviceAreTakenOverAsTheyAre) {
   StudyProgressService::DestoryInstance();
 }
 
-TEST_F(CharactersTest, ThatWereKnownBeforeComeTogetherFromTwoDevices) {
+TEST_F(CharactersTest, KnownCharactersAreMergedFromTwoDevices) {
   const auto known = [] {
     const std::vector<int> list = ChineseSkipService::getInstance().GetListForInt();
     return std::set<int>(list.begin(), list.end());
@@ -252,13 +253,13 @@ TEST_F(CharactersTest, ThatWereKnownBeforeComeTogetherFromTwoDevices) {
   Settle();
   ChineseSkipService::getInstance().SaveSkipWordList("2,3,4");
 
-  // This one has been open since before.
+  // The application on this device has been running since before the other device's changes.
   TakeDevice("data");
   ChineseSkipService::getInstance().SaveSkipWordList("1,2,5");
   Settle();
   EXPECT_EQ(known(), (std::set{2, 3, 4, 5}));
 
-  // Without a network, and then another child logs in.
+  // Changes are made without a network, and then another child logs in.
   server->Fail(ServerFailure::ErrorPage, "skip-word", 10);
   ChineseSkipService::getInstance().SaveSkipWordList("2,3,4,6");
   Settle();
@@ -275,7 +276,7 @@ TEST_F(CharactersTest, ThatWereKnownBeforeComeTogetherFromTwoDevices) {
   Settle();
   EXPECT_EQ(known(), (std::set{2, 3, 4, 6}));
 
-  // An earlier version has kept a list that never reached the server.
+  // An earlier version of the application has stored a list that was never sent.
   folder.Put(fmt::format("tablet/Config/ChineseSkipList_{}.txt", learner), "2,7");
   Preferences::Set(fmt::format("ChineseSkipList_Unsent_{}", learner), 1);
   ChineseSkipService::DestoryInstance();

@@ -23,13 +23,13 @@ class GoldTest : public ServedTest {
     FileUtil::FinishSaving();
     GoldService::DestoryInstance();
   }
-  // Without the marks, which are random.
+  // The stored ledger without its marks, which are random.
   std::string Ledger(int learner = Membership.UserId()) {
     FileUtil::FinishSaving();
     const std::string text = folder.Get(fmt::format("data/Config/Gold_{}.txt", learner));
     return std::regex_replace(text, std::regex(R"(,"mark":"\w+")"), "");
   }
-  // The new balance, −1 for a failure.
+  // Sends the coins. Returns the new balance, or −1 after a failure.
   int Send() {
     std::optional<int> balance;
     Gold().UpdateToClound([&](int now, auto) { balance = now; });
@@ -38,7 +38,7 @@ class GoldTest : public ServedTest {
   }
 };
 
-TEST_F(GoldTest, IsNeitherLostNorCountedTwice) {
+TEST_F(GoldTest, CoinsAreNeitherLostNorCountedTwice) {
   ApplicationUtil::SetGoldNumTemp("ChineseGame", 20, 35);
   ApplicationUtil::SetGoldNumTemp("ChineseExam", 5, 0);
   Gold().TakePending();
@@ -51,7 +51,7 @@ TEST_F(GoldTest, IsNeitherLostNorCountedTwice) {
   EXPECT_EQ(Gold().Unconfirmed(), 25);
   int announced = 0;
   auto listener = Bus::Listen(MsgConst::UpdateGold, [&](int balance) { announced = balance; });
-  // Coins that come while the answer is on its way wait for the next time.
+  // Coins that are earned while a request is running are sent with the next one.
   std::vector<int> balances;
   Gold().UpdateToClound([&](int balance, auto) { balances.push_back(balance); });
   Gold().AddRecord(AddGoldType::Exam, 3, 6);
@@ -63,9 +63,9 @@ TEST_F(GoldTest, IsNeitherLostNorCountedTwice) {
   EXPECT_EQ(Ledger(), "[]\n");
 }
 
-TEST_F(GoldTest, CountsOnceWhenTheAnswerIsLost) {
-  Gold().SetList({{20, "ChineseGame", 1}});  // without a mark, as in an old file
-  Gold().AddRecord("ChineseGame", 20, 1);    // the same lesson once more
+TEST_F(GoldTest, CoinsCountOnceWhenTheAnswerIsLost) {
+  Gold().SetList({{20, "ChineseGame", 1}});  // an entry without a mark, as in files of earlier versions
+  Gold().AddRecord("ChineseGame", 20, 1);    // coins for the same lesson again
   server->Fail(ServerFailure::CutOff, "credit/batch");
   EXPECT_EQ(Send(), -1);
   Restart();
@@ -73,7 +73,7 @@ TEST_F(GoldTest, CountsOnceWhenTheAnswerIsLost) {
   EXPECT_EQ(Ledger(), "[]\n");
 }
 
-TEST_F(GoldTest, StaysWithWhoeverEarnedIt) {
+TEST_F(GoldTest, CoinsBelongToTheLearnerWhoEarnedThem) {
   Gold().AddRecord("ChineseGame", 20, 1);
   server->Fail(ServerFailure::Late, "credit/batch", 1, 60);
   bool isAnswered = false;
@@ -87,14 +87,14 @@ TEST_F(GoldTest, StaysWithWhoeverEarnedIt) {
   LogIn("another");
   Gold().TakePending();
   EXPECT_FALSE(isAnswered);
-  server->Fail(ServerFailure::None);  // the answer comes now
+  server->Fail(ServerFailure::None);  // from now on, the answer arrives
   EXPECT_TRUE(Await([&] { return isAnswered; }));
   EXPECT_EQ(Membership.Gold(), 0);
   EXPECT_EQ(Gold().Unconfirmed(), 0);
   EXPECT_EQ(Ledger(first), "[{\"num\":5,\"type\":\"ChineseGame\",\"sn\":2}]\n");
 }
 
-TEST_F(GoldTest, IsFoundWhereEarlierVersionsLeftIt) {
+TEST_F(GoldTest, ReadsCoinsOfEarlierVersions) {
   const std::string stray = fmt::format("data/english/Config/english/Gold_{}.txt", Membership.UserId());
   folder.Put(stray, R"([{"num":5,"type":"","sn":2}])");
   EXPECT_EQ(Gold().Unconfirmed(), 5);

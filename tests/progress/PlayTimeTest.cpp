@@ -51,7 +51,7 @@ class PlayTimeTest : public DeviceTest {
     }));
     return Scenes::ActiveName();
   }
-  // Time goes on, and somebody looks.
+  // Lets some minutes pass, checks the play time, and returns the active scene.
   static std::string After(double minutes, PlayTimeLimit& service = Service()) {
     RunFrame(minutes * 60);
     service.CheckPlayTime();
@@ -64,16 +64,16 @@ class PlayTimeTest : public DeviceTest {
   }
 };
 
-TEST_F(PlayTimeTest, LeadsToARestAndBack) {
+TEST_F(PlayTimeTest, OpensTheRestAndReturnsAfterIt) {
   EXPECT_EQ(After(28), "ExamListScene");
-  Clock::Set(Clock::Unix() + 1e8);  // the tablet has learned today's date
+  Clock::Set(Clock::Unix() + 1e8);  // the tablet's clock is corrected from a wrong date
   EXPECT_EQ(After(1), "ExamListScene");
   EXPECT_EQ(After(2), "RestScene");
   EXPECT_EQ(After(4), "RestScene");
   EXPECT_EQ(After(1.1), "ExamListScene");
   EXPECT_EQ(After(29), "ExamListScene");
   EXPECT_EQ(After(2), "RestScene");
-  Service().ResetPlayTime();  // a grown-up ends it
+  Service().ResetPlayTime();  // a parent ends the rest
   EXPECT_EQ(Scene(), "ExamListScene");
   Bus::DropListeners();
   UserDefaultKey::TimeLimit.Set(0);
@@ -81,7 +81,7 @@ TEST_F(PlayTimeTest, LeadsToARestAndBack) {
   EXPECT_EQ(After(500), "ExamListScene");
 }
 
-TEST_F(PlayTimeTest, DisturbsNoVideoAndCountsNoPause) {
+TEST_F(PlayTimeTest, DoesNotInterruptVideosOrCountPauses) {
   EXPECT_EQ(After(20), "ExamListScene");
   Service().PausePlay();
   Service().PausePlay();
@@ -93,10 +93,10 @@ TEST_F(PlayTimeTest, DisturbsNoVideoAndCountsNoPause) {
   EXPECT_EQ(After(0), "RestScene");
 }
 
-TEST_F(PlayTimeTest, RestsOnAfterARestart) {
+TEST_F(PlayTimeTest, ARestContinuesAfterARestart) {
   struct {
     double away;
-    const char* start;  // of the rest, as it was stored; none: as it was
+    const char* start;  // the stored start of the rest; null if it is unchanged
     bool stillRests;
   } cases[] = {{2, nullptr, true},
                {6, nullptr, false},
@@ -114,9 +114,9 @@ TEST_F(PlayTimeTest, RestsOnAfterARestart) {
   }
 }
 
-TEST_F(PlayTimeTest, IsShownAgainUntilItIsOverAndEndsWithoutTakingAnotherSceneAway) {
+TEST_F(PlayTimeTest, ARestReturnsUntilItIsOverAndDoesNotCloseOtherScenes) {
   EXPECT_EQ(After(31), "RestScene");
-  Enter("MainScene");  // a reply that came late has led there
+  Enter("MainScene");  // a late reply opens another scene during the rest
   EXPECT_EQ(After(1), "RestScene");
   Enter("VideoScene");
   EXPECT_EQ(After(1), "VideoScene");
@@ -126,7 +126,7 @@ TEST_F(PlayTimeTest, IsShownAgainUntilItIsOverAndEndsWithoutTakingAnotherSceneAw
   EXPECT_EQ(After(2), "RestScene");
 }
 
-TEST_F(PlayTimeTest, WaitsForParentsAndForScenesOnTheirWay) {
+TEST_F(PlayTimeTest, ARestWaitsForParentsAndForLoadingScenes) {
   Object* form = Object::Create("form");
   form->Add<ForParents>();
   EXPECT_EQ(After(31), "ExamListScene");
@@ -137,7 +137,7 @@ TEST_F(PlayTimeTest, WaitsForParentsAndForScenesOnTheirWay) {
   EXPECT_EQ(After(0), "RestScene");
 }
 
-TEST_F(PlayTimeTest, ForgivesNoDueRestInEnglish) {
+TEST_F(PlayTimeTest, ADueRestInEnglishIsNotSkipped) {
   LevelSceneHelper::appType = AppType::English;
   EnglishUserDefaultKey::TimeLimit.Set(30);
   auto& english = EnglishStudyTimeService::getInstance();
@@ -146,7 +146,7 @@ TEST_F(PlayTimeTest, ForgivesNoDueRestInEnglish) {
   english.PausePlay();
   EXPECT_EQ(EnglishUserDefaultKey::TotalPlayTime.Get(), 31 * 60);
   english.BeginPlay();
-  Enter("EnglishLevelOverScene");  // it pays coins when it opens
+  Enter("EnglishLevelOverScene");  // this scene pays coins when it opens, so the rest has to wait
   EXPECT_EQ(After(0, english), "EnglishLevelOverScene");
   Enter("ExamListScene");
   EXPECT_EQ(After(0, english), "RestScene");
@@ -185,7 +185,7 @@ TEST_F(PlayTimeTest, CountsTheLevelsOfADay) {
   EXPECT_EQ(Service().GetDayCompleteNum(), 0);
   Service().SetLastCompleteTime();
   EXPECT_EQ(Service().GetDayCompleteNum(), 1);
-  UserDefaultKey::LearnTodayCount.Set(3);  // with those of yesterday
+  UserDefaultKey::LearnTodayCount.Set(3);  // includes the levels of yesterday
   Service().RestLastCompleteTime();
   EXPECT_EQ(UserDefaultKey::LearnTodayCount.Get(), 1);
   Preferences::Set("UserDefaultKey_CompleteDayAndNum_0", "101_1_1");
@@ -194,7 +194,7 @@ TEST_F(PlayTimeTest, CountsTheLevelsOfADay) {
   for (const char* other : {"45_3", "46", "46_3_1", "_"}) EXPECT_FALSE(IsOfDay(other, 46)) << other;
 }
 
-TEST_F(PlayTimeTest, KeepsTheYearsApart) {
+TEST_F(PlayTimeTest, DistinguishesTheSameDayInDifferentYears) {
   auto& maths = MathStudyTimeService::getInstance();
   Service().SetLastCompleteTime();
   maths.SetLastCompleteTime();
@@ -205,7 +205,7 @@ TEST_F(PlayTimeTest, KeepsTheYearsApart) {
   EXPECT_FALSE(maths.IsCompleteOnce() || maths.IsCompleteTwo());
 }
 
-TEST_F(PlayTimeTest, TakesTheDayFromTheServerAndNoMarkThatCannotBeOfToday) {
+TEST_F(PlayTimeTest, UsesTheServersDateAndIgnoresImpossibleMarks) {
   const auto start = [](double wall, int64_t server) {
     MathStudyTimeService::DestoryInstance();
     Clock::Set(wall);
@@ -216,7 +216,7 @@ TEST_F(PlayTimeTest, TakesTheDayFromTheServerAndNoMarkThatCannotBeOfToday) {
   const double lost = *DataConverter::StringToDateTime("2019-01-01 00:10:00");
   const int64_t today = *DataConverter::StringToDateTime("2026-04-10 17:00:00");
 
-  // A tablet that begins with the same date each time, with a server that knows better
+  // The tablet begins with the same wrong date at every start, but the server tells the right one.
   start(lost, today);
   MathStudyTimeService::getInstance().SetLastCompleteTime();
   start(lost, today + 3600);
@@ -224,7 +224,8 @@ TEST_F(PlayTimeTest, TakesTheDayFromTheServerAndNoMarkThatCannotBeOfToday) {
   start(lost, today + Day);
   EXPECT_FALSE(done());
 
-  // Alone: what was done at half past, and this run began at ten past
+  // There is no server. According to the tablet's clock, a lesson was completed at 0:30, but this run began
+  // at 0:10.
   start(lost, static_cast<int64_t>(lost));
   RunFrame(20 * 60);
   MathStudyTimeService::getInstance().SetLastCompleteTime();

@@ -14,7 +14,7 @@ class StatsTest : public ApiTest {
     EnglishUserDefaultKey::UserId.Set(8);
   }
   ~StatsTest() override { SetLogLevel(LogKind::Info); }
-  // The last report without the fields that the client adds, or nothing.
+  // The last report, without the fields that the client adds, or an empty text.
   std::string Reported(std::string_view path) {
     AwaitAll();
     auto reports = AskedFor(path);
@@ -25,7 +25,7 @@ class StatsTest : public ApiTest {
   }
 };
 
-TEST_F(StatsTest, SayWhoDidWhatWhere) {
+TEST_F(StatsTest, ContainLearnerActionAndScene) {
   StatsService& stats = StatsService::getInstance();
   stats.ModuleClick(StatsService::Dictionary);
   EXPECT_TRUE(Reported("module-click").starts_with("main_module=word&sn=0&sub_module=&user_id=7"))

@@ -14,7 +14,7 @@
 namespace sprout {
 namespace {
 
-TEST(LearnedLevels, LeadToTheNextOne) {
+TEST(LearnedLevels, DetermineTheNextLevel) {
   std::vector<int> all(LiteracyLevels);
   std::iota(all.begin(), all.end(), 1);
   struct {
@@ -23,11 +23,12 @@ TEST(LearnedLevels, LeadToTheNextOne) {
     std::vector<int> alsoLearned, notLearned;
   } cases[] = {
       {{}, {}, 1, {}, {1, 6}},
-      {{1, 2, 3, 4, 5}, {}, 7, {5}, {6}},  // tests never hold anybody up
+      {{1, 2, 3, 4, 5}, {}, 7, {5}, {6}},  // test levels never keep the next levels locked
       {{1, 2, 3, 4, 5, 7, 8, 9, 10, 12}, {}, 11, {12}, {6}},
-      {{}, {5, 4, 3, 2, 1}, 7, {6}, {12}},  // a whole unit takes its test along
+      // When all characters before a test level are known, the test level counts as done, too.
+      {{}, {5, 4, 3, 2, 1}, 7, {6}, {12}},
       {{}, {1, 2, 3, 4, 7}, 5, {7}, {6}},
-      {{1}, {2, 3, 4, 5}, 7, {}, {6}},  // only known characters count for that
+      {{1}, {2, 3, 4, 5}, 7, {}, {6}},  // for that, only known characters count, not learned ones
       {{}, {2, 8, 9, 10, 11, 7}, 1, {12}, {6}},
       {all, {}, LiteracyLevels, {}, {}},
   };
@@ -40,7 +41,7 @@ TEST(LearnedLevels, LeadToTheNextOne) {
   }
 }
 
-TEST(OldProgress, CoversWholeUnits) {
+TEST(OldProgress, IsConvertedToWholeUnits) {
   auto levels = ConvertOldProgress({{.LevelId = 0}, {.UserId = 7, .LevelId = 3, .Exam = 90, .Star = 2}});
   ASSERT_EQ(levels.size(), 6u);
   EXPECT_EQ(levels.front().LevelId, 13);
@@ -76,7 +77,7 @@ class StudyProgressTest : public ServedTest {
     EXPECT_TRUE(Await([&] { return ok.has_value(); }) && *ok);
     return levels;
   }
-  // Forgets the memory, as the end of the program does.
+  // Clears everything that is kept in memory, like the end of the program.
   static void Forget() {
     FileUtil::FinishSaving();
     StudyProgressService::DestoryInstance();
@@ -85,7 +86,7 @@ class StudyProgressTest : public ServedTest {
     ChineseSkipService::DestoryInstance();
     LevelListInfoService::DestoryInstance();
   }
-  // Another device of the same learner, or the first one again.
+  // Switches to another device of the same learner, or back to the first one.
   void TakeDevice(const std::string& name) {
     Settle();
     Forget();
@@ -101,7 +102,7 @@ class StudyProgressTest : public ServedTest {
   }
 };
 
-TEST_F(StudyProgressTest, IsKeptAtOnceAndSentWhenTheServerCanBeReached) {
+TEST_F(StudyProgressTest, IsStoredAtOnceAndSentWhenTheServerCanBeReached) {
   LogIn();
   server->Fail(ServerFailure::ErrorPage, "progress/progress-new", 3);
   std::optional<bool> isSent;
@@ -114,7 +115,7 @@ TEST_F(StudyProgressTest, IsKeptAtOnceAndSentWhenTheServerCanBeReached) {
   Settle();
   EXPECT_EQ(DoneAtServer(), std::set<int>());
 
-  TakeDevice("data");  // started again
+  TakeDevice("data");  // restarts the application on the same device
   EXPECT_EQ(Done(), (std::set{1, 2}));
   server->Fail(ServerFailure::None);
   AfterLogin();
@@ -123,7 +124,7 @@ TEST_F(StudyProgressTest, IsKeptAtOnceAndSentWhenTheServerCanBeReached) {
   Settle();
 }
 
-TEST_F(StudyProgressTest, ComesTogetherFromTwoDevices) {
+TEST_F(StudyProgressTest, IsMergedFromTwoDevices) {
   LogIn();
   server->Fail(ServerFailure::ErrorPage, "progress/progress-new", 2);
   TakeDevice("phone");
@@ -144,7 +145,7 @@ TEST_F(StudyProgressTest, ComesTogetherFromTwoDevices) {
   EXPECT_EQ(Progress().StudyingLevel(), 4);
 }
 
-TEST_F(StudyProgressTest, KeepsWhatTheServerNeverHadThroughAResetOnAnotherDevice) {
+TEST_F(StudyProgressTest, AResetOnAnotherDeviceKeepsUnsentProgress) {
   LogIn();
   auto& dictionary = ChineseDictionaryService::getInstance();
   Finish(1);
@@ -157,7 +158,7 @@ TEST_F(StudyProgressTest, KeepsWhatTheServerNeverHadThroughAResetOnAnotherDevice
   const std::string reset = fmt::format("v1/progress/reset-new?user_id={}", Membership.UserId());
   EXPECT_TRUE(Get(NetworkService(), AppConst::ApiHost + reset).ok);
 
-  // The map that has stayed open learns of the reset with the next level.
+  // An open map that does not know of the reset yet learns of it with the next completed level.
   TakeDevice("data");
   Finish(2);
   Settle();
@@ -169,7 +170,7 @@ TEST_F(StudyProgressTest, KeepsWhatTheServerNeverHadThroughAResetOnAnotherDevice
   EXPECT_TRUE(ChineseDictionaryService::getInstance().CountChineseUserData(3));
 }
 
-TEST_F(StudyProgressTest, ForgetsAllAfterAResetOnThisDevice) {
+TEST_F(StudyProgressTest, AResetOnThisDeviceDeletesEverything) {
   LogIn();
   server->Fail(ServerFailure::ErrorPage, "progress/progress-new");
   Finish(1);
@@ -184,7 +185,7 @@ TEST_F(StudyProgressTest, ForgetsAllAfterAResetOnThisDevice) {
   EXPECT_EQ(ChineseStudyTimeService::getInstance().GetDayCompleteNum(), 0);
 }
 
-TEST_F(StudyProgressTest, ShowsNothingAsLearnedThatCouldNotBeWritten) {
+TEST_F(StudyProgressTest, LevelsThatCouldNotBeSavedDoNotCountAsLearned) {
   LogIn();
   Finish(1);
   Settle();
@@ -200,7 +201,7 @@ TEST_F(StudyProgressTest, ShowsNothingAsLearnedThatCouldNotBeWritten) {
   EXPECT_NE(ReadFile(file)->find("\"LevelId\":2"), std::string::npos);
 }
 
-TEST_F(StudyProgressTest, ConvertsWhatEarlierVersionsHaveKept) {
+TEST_F(StudyProgressTest, ConvertsFilesOfEarlierVersions) {
   LogIn();
   folder.Put(fmt::format("data/Config/LessonProgress_{}.txt", Membership.UserId()),
              R"([{"UserId":1,"LevelId":2,"Game":1,"Exam":0,"Star":3}])"
@@ -210,7 +211,7 @@ TEST_F(StudyProgressTest, ConvertsWhatEarlierVersionsHaveKept) {
   EXPECT_EQ(DoneAtServer(), Done());
 }
 
-TEST_F(StudyProgressTest, SendsLevelsAgainThatTheServerLacks) {
+TEST_F(StudyProgressTest, SendsUnsentLevelsAgain) {
   LogIn();
   Finish(1);
   Settle();
@@ -225,16 +226,16 @@ TEST_F(StudyProgressTest, SendsLevelsAgainThatTheServerLacks) {
   EXPECT_EQ(DoneAtServer(), (std::set{1, 2, 3, 4, 5, 6}));
 }
 
-TEST_F(StudyProgressTest, MastersTheMissingCharactersOfLearnedLevels) {
+TEST_F(StudyProgressTest, CharactersOfLearnedLevelsCountAsLearned) {
   LogIn();
   for (int level = 1; level <= 6; ++level) Finish(level);
   auto& dictionary = ChineseDictionaryService::getInstance();
   dictionary.CheckChineseDataIsRight();
   EXPECT_EQ(dictionary.CountChineseData(MasteredCharacter), 5);
-  EXPECT_EQ(dictionary.CountChineseUserData(6), 0);  // that level is a test, and level 7 teaches it
+  EXPECT_EQ(dictionary.CountChineseUserData(6), 0);  // level 6 is a test; character 6 belongs to level 7
 }
 
-TEST_F(StudyProgressTest, KeepsADamagedFileAside) {
+TEST_F(StudyProgressTest, RenamesADamagedFile) {
   LogIn();
   const std::string file = fmt::format("data/Config/NewLessonProgress_{}.txt", Membership.UserId());
   folder.Put(file, R"([{"UserId":0,"LevelId":5,"Ga)");

@@ -38,7 +38,7 @@ class BundleTest : public testing::Test {
   void Hear(const char* sign, const std::string& path) {
     heard += path.empty() ? "+nothing " : sign + Paths::Name(Paths::Folder(path)) + " ";
   }
-  // The messages of the load.
+  // Runs a load and returns the messages that it has sent.
   std::string Run(Task task) {
     heard.clear();
     StartGlobalTask(std::move(task));
@@ -55,7 +55,7 @@ class BundleTest : public testing::Test {
   std::string heard;
 };
 
-TEST_F(BundleTest, TheSameFileOfAnotherLevelTakesItsPlace) {
+TEST_F(BundleTest, ABundleOfAnotherLevelReplacesOneOfTheSameName) {
   auto& bundles = AssetBundleManager::getInstance();
   EXPECT_FALSE(bundles.CheckComplete(File("a")));
   EXPECT_EQ(Run(bundles.loadResourcesBundle(File("a"))), "+a ");
@@ -75,7 +75,7 @@ TEST_F(BundleTest, TheSameFileOfAnotherLevelTakesItsPlace) {
   EXPECT_EQ(Note(), "(none)");
 }
 
-TEST_F(BundleTest, AListOfScenesIsToldOnce) {
+TEST_F(BundleTest, LoadingAListOfScenesIsReportedOnce) {
   auto& scenes = SceneBundleManager::getInstance();
   ASSERT_TRUE(CopyFile(File("b"), folder / "data/c/other"));
   const std::string other = folder / "data/c/other", missing = folder / "data/d/missing";
@@ -98,7 +98,7 @@ class PictureTest : public DeviceTest {
     });
     server.Start();
   }
-  // The picture's width; 0 for no picture, −1 when the callback did not come.
+  // Returns the picture's width, 0 if there is no picture, or −1 if the callback was not called.
   int Width(std::string url) {
     int width = -1;
     AsyncImageBehaviour::Instance()->SetImageBlock(
@@ -112,7 +112,7 @@ class PictureTest : public DeviceTest {
   HttpServer server;
 };
 
-TEST_F(PictureTest, AreFetchedOnceAndKept) {
+TEST_F(PictureTest, AreDownloadedOnceAndStored) {
   const std::string url = server / "a.png";
   const std::string file = PathHelper::GetSaveDirectory() + fmt::format("ImageCache/{}.png", TextHash(url));
   EXPECT_EQ(Width(url), 3);
@@ -135,7 +135,7 @@ TEST_F(PictureTest, AreFetchedOnceAndKept) {
   Destroy(AsyncImageBehaviour::Instance()->object);
 }
 
-TEST_F(PictureTest, ComeFiveAtOnceAndAFailureFreesItsPlace) {
+TEST_F(PictureTest, AreDownloadedFiveAtATime) {
   auto* pictures = AsyncImageBehaviour::Instance();
   for (bool fails : {true, false}) {
     isBroken = fails;
@@ -148,7 +148,7 @@ TEST_F(PictureTest, ComeFiveAtOnceAndAFailureFreesItsPlace) {
   Destroy(pictures->object);
 }
 
-TEST_F(PictureTest, TheLastOneAskedForIsShown) {
+TEST_F(PictureTest, TheLastRequestedPictureIsShown) {
   Object* object = Object::Create("avatar");
   auto* image = object->Add<Image>();
   auto* pictures = AsyncImageBehaviour::Instance();
@@ -163,7 +163,7 @@ TEST_F(PictureTest, TheLastOneAskedForIsShown) {
   Destroy(pictures->object);
 }
 
-TEST_F(PictureTest, OnCarouselsComeAtHalfSizeAndWaitInAFolderWhenMemoryIsShort) {
+TEST_F(PictureTest, AreSmallerAndStoredOnTheDiskWhenMemoryIsShort) {
   const int whole = Width(server / "a.png");
   Object* object = Object::Create("book");
   auto* image = object->Add<Image>();

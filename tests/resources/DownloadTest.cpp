@@ -17,7 +17,7 @@
 namespace sprout {
 namespace {
 
-// A server of packages that misbehaves as it is told.
+// A server for packages that misbehaves in ways that the test chooses.
 class DownloadTest : public DeviceTest {
  protected:
   DownloadTest() {
@@ -34,7 +34,8 @@ class DownloadTest : public DeviceTest {
       ++requests;
       std::lock_guard wait(gate);
       range = request.get_header_value("Range");
-      if (status != 206) const_cast<httplib::Request&>(request).ranges.clear();  // knows none
+      // Sends the whole file, like a server that does not support ranges.
+      if (status != 206) const_cast<httplib::Request&>(request).ranges.clear();
       if (status >= 400) {
         response.status = status;
         return response.set_content("<html>sorry</html>", "text/html");
@@ -104,7 +105,7 @@ class DownloadTest : public DeviceTest {
   HttpServer server;
 };
 
-TEST_F(DownloadTest, GoesOnWhereItEnded) {
+TEST_F(DownloadTest, ContinuesAnInterruptedDownload) {
   folder.Put("data/x/" + name + ".temp", bytes.substr(0, 3000));
   EXPECT_EQ(Fetch(), "complete");
   EXPECT_EQ(range, "bytes=3000-");
@@ -112,11 +113,11 @@ TEST_F(DownloadTest, GoesOnWhereItEnded) {
   EXPECT_FALSE(FileExists(path + ".temp"));
 }
 
-TEST_F(DownloadTest, SurvivesWhatServersDo) {
+TEST_F(DownloadTest, HandlesUnexpectedReplies) {
   struct Case {
     const char* what;
     int status;
-    std::string before;  // what is on the disk already
+    std::string before;  // the part of the file that is already on the disk
     const char* end;
   };
   for (auto& [what, status, before, end] :
@@ -133,7 +134,7 @@ TEST_F(DownloadTest, SurvivesWhatServersDo) {
   }
 }
 
-TEST_F(DownloadTest, LosesNothingWithTheConnection) {
+TEST_F(DownloadTest, KeepsTheDownloadedPartWhenTheConnectionIsLost) {
   isCut = true;
   EXPECT_EQ(Fetch(), "网络异常，请重试!");
   EXPECT_TRUE(Await([] { return RunningJobs() == 0; }));
@@ -145,7 +146,7 @@ TEST_F(DownloadTest, LosesNothingWithTheConnection) {
   EXPECT_EQ(ReadFile(path).ValueOr({}), bytes);
 }
 
-TEST_F(DownloadTest, GoesOnAtOnceAfterItWasStopped) {
+TEST_F(DownloadTest, ContinuesAtOnceAfterItWasStopped) {
   for (int i = 0; i < 10; ++i) {
     auto started = DownlaodFile::_Instance().StartDownload(url, path);
     ASSERT_TRUE(started && *started);
@@ -157,11 +158,12 @@ TEST_F(DownloadTest, GoesOnAtOnceAfterItWasStopped) {
   }
 }
 
-TEST_F(DownloadTest, ASlowDiskHoldsUpTheServerAlone) {
+TEST_F(DownloadTest, ASlowDiskSlowsTheDownloadButNoFrame) {
   bytes.resize(24 << 20, 'x');
   ASSERT_TRUE(CreateFolder(folder / "data/x"));
   const std::string disk = path + ".temp";
-  ASSERT_EQ(mkfifo(disk.c_str(), 0600), 0);  // takes what is read from it
+  // A pipe in place of the disk: it accepts bytes only as fast as the test reads them.
+  ASSERT_EQ(mkfifo(disk.c_str(), 0600), 0);
   const int reader = open(disk.c_str(), O_RDWR);
   bool isDone = false;
   auto started = DownlaodFile::_Instance().StartDownload(url, path);
@@ -180,19 +182,19 @@ TEST_F(DownloadTest, ASlowDiskHoldsUpTheServerAlone) {
   close(reader);
 }
 
-TEST_F(DownloadTest, AFullDiskIsTold) {
+TEST_F(DownloadTest, AFullDiskIsReported) {
   ASSERT_TRUE(CreateFolder(folder / "data/x"));
   std::filesystem::create_symlink("/dev/full", path + ".temp");
   EXPECT_EQ(Fetch(), "存储空间不足，请先释放存储空间！");
 }
 
-TEST_F(DownloadTest, AStalledTransferIsToldOnce) {
+TEST_F(DownloadTest, AStalledDownloadIsReportedOnce) {
   int told = 0;
   auto listener = Bus::Listen("Main_ReloadDownload", [&](std::string module, int item) {
     EXPECT_EQ(module + std::to_string(item), "Levels7");
     ++told;
   });
-  std::unique_lock hold(gate);  // the server does not answer
+  std::unique_lock hold(gate);  // the server does not answer until this lock is released
   auto started = DownlaodFile::_Instance().StartDownload(url, path);
   ASSERT_TRUE(started && *started);
   (*started)->ModuleName = "Levels";
@@ -204,7 +206,7 @@ TEST_F(DownloadTest, AStalledTransferIsToldOnce) {
   DownlaodFile::_Instance().StopDownload();
 }
 
-TEST_F(DownloadTest, OneTransferForAnAddress) {
+TEST_F(DownloadTest, AnAddressIsDownloadedOnlyOnceAtATime) {
   auto first = DownlaodFile::_Instance().StartDownload(url, path);
   ASSERT_TRUE(first && *first);
   auto second = DownlaodFile::_Instance().StartDownload(url, path);
@@ -215,7 +217,7 @@ TEST_F(DownloadTest, OneTransferForAnAddress) {
   EXPECT_EQ(Fetch(), "complete");
 }
 
-TEST_F(DownloadTest, APackageArrives) {
+TEST_F(DownloadTest, APackageIsDownloadedAndUnpacked) {
   auto record = Package();
   auto queue = Queue(record);
   std::string stages;
@@ -235,7 +237,7 @@ TEST_F(DownloadTest, APackageArrives) {
   EXPECT_EQ(requests, 0);
 }
 
-TEST_F(DownloadTest, ADamagedPackageCanBeFetchedAgain) {
+TEST_F(DownloadTest, ADamagedPackageCanBeDownloadedAgain) {
   url = server / ("wrong/" + name);
   auto record = Package();
   EXPECT_EQ(Run(Queue(record)), "quit: 文件完整性校验失败，资源_9");
@@ -244,7 +246,7 @@ TEST_F(DownloadTest, ADamagedPackageCanBeFetchedAgain) {
   EXPECT_EQ(Run(Queue(record)), "complete");
 }
 
-TEST_F(DownloadTest, WhatCannotBeUnpackedIsFetchedAgain) {
+TEST_F(DownloadTest, APackageThatCannotBeUnpackedIsDownloadedAgain) {
   bytes = "no package";
   folder.Put("odd.zip", bytes);
   url = server / (QETag::CalcHash(folder / "odd.zip") + ".zip");
@@ -256,14 +258,14 @@ TEST_F(DownloadTest, WhatCannotBeUnpackedIsFetchedAgain) {
   }
 }
 
-TEST_F(DownloadTest, TheRestOfAnotherFileIsNoneOfTheChildsConcern) {
+TEST_F(DownloadTest, APartOfAnotherFileIsReplacedWithoutAMessage) {
   auto record = Package();
   ASSERT_TRUE(WriteFile(record->SavePath + ".temp", std::string(1000, 'x')));
   EXPECT_EQ(Run(Queue(record)), "complete");
   EXPECT_EQ(requests, 2);
 }
 
-TEST_F(DownloadTest, AnUpdateReplacesTheFolderOnlyWhenItIsWhole) {
+TEST_F(DownloadTest, AnUpdateReplacesTheFolderOnlyWhenItIsComplete) {
   auto record = Package();
   const std::string item = SingleResService::getInstance().GetItemPath(9), old = item + "old";
   ASSERT_TRUE(WriteFile(old, "old"));
@@ -296,7 +298,7 @@ TEST_F(DownloadTest, AnUpdateReplacesTheFolderOnlyWhenItIsWhole) {
 
 TEST_F(DownloadTest, TheOldVersionIsPlayedWhenItsFolderCannotBeReplaced) {
   auto record = Package();
-  // The name of the unfinished folder beside it would be too long for the disk.
+  // The item's name is so long that the temporary folder, whose name is even longer, cannot be created.
   const std::string item = folder / ("data/" + std::string(254, 'x')) + "/";
   ASSERT_TRUE(CreateFolder(item) && WriteFile(item + "old", "old") && WriteFile(record->SavePath, bytes));
   record->UpdateLevel = record->IsUnZiped = true;
@@ -308,7 +310,7 @@ TEST_F(DownloadTest, TheOldVersionIsPlayedWhenItsFolderCannotBeReplaced) {
   EXPECT_TRUE(record->UpdateLevel && record->IsComplete() && FileExists(record->SavePath)) << "for next time";
 }
 
-TEST_F(DownloadTest, AnUpdateThatDoesNotComeKeepsNobodyFromPlaying) {
+TEST_F(DownloadTest, AFailedUpdateLeavesTheOldVersionPlayable) {
   auto record = Package();
   const std::string scene = SingleResService::getInstance().GetItemPath(9) + "scene";
   record->UpdateLevel = true;
@@ -339,8 +341,8 @@ TEST_F(DownloadTest, AnUpdateThatDoesNotComeKeepsNobodyFromPlaying) {
   EXPECT_FALSE(record->UpdateLevel);
 }
 
-// The application may be killed at any moment.
-TEST_F(DownloadTest, APackageStaysUntilItsListIsSaved) {
+// The application could be killed at any moment.
+TEST_F(DownloadTest, TheZipFileIsKeptUntilTheListIsSaved) {
   auto& packages = SingleResService::getInstance();
   auto record = Package();
   ASSERT_TRUE(WriteFile(record->SavePath, bytes));
@@ -374,7 +376,7 @@ TEST_F(DownloadTest, LevelsShareEqualPackages) {
 }
 
 // A child leaves a screen during a download, comes back and taps again.
-TEST_F(DownloadTest, WhoComesSecondWaitsForTheFirst) {
+TEST_F(DownloadTest, ASecondTapWaitsForTheRunningDownload) {
   for (const std::string_view stopped : {"none", "first", "second"}) {
     SCOPED_TRACE(stopped);
     auto record = Package();
@@ -400,7 +402,7 @@ TEST_F(DownloadTest, WhoComesSecondWaitsForTheFirst) {
   }
 }
 
-TEST_F(DownloadTest, AMissingFileMeansFetchingAgain) {
+TEST_F(DownloadTest, AMissingFileMakesThePackageDownloadAgain) {
   auto record = Package();
   record->DownloadStatus = DownloadStatus::DownloadComplete;
   record->IsUnZiped = true;
@@ -422,7 +424,7 @@ TEST_F(DownloadTest, AStoppedQueueStaysStopped) {
   EXPECT_FALSE(record->IsComplete());
 }
 
-TEST_F(DownloadTest, StallsStartAnewAndThenGiveUp) {
+TEST_F(DownloadTest, StalledDownloadsAreRetriedAndThenGiveUp) {
   auto record = Package();
   auto queue = std::make_shared<LevelQueue>();
   queue->AddItem(std::make_shared<EnglishDownloadQueueItem>(record, false));
@@ -435,7 +437,7 @@ TEST_F(DownloadTest, StallsStartAnewAndThenGiveUp) {
   EXPECT_EQ(end, "网络不好，请联系家长。");
 }
 
-TEST_F(DownloadTest, EndsForGoodWhenThePanelIsClosed) {
+TEST_F(DownloadTest, StopsWhenThePanelIsClosed) {
   auto record = Package();
   auto queue = std::make_shared<LevelQueue>();
   queue->AddItem(std::make_shared<EnglishDownloadQueueItem>(record, false));
@@ -449,7 +451,7 @@ TEST_F(DownloadTest, EndsForGoodWhenThePanelIsClosed) {
   EXPECT_FALSE(record->IsComplete());
 }
 
-TEST_F(DownloadTest, NothingIsFetchedWithoutNetwork) {
+TEST_F(DownloadTest, NothingIsDownloadedWithoutANetwork) {
   auto record = Package();
   device->network = Reachability::None;
   EXPECT_EQ(Run(Queue(record)), "quit: 网络不好，请联系家长。");
@@ -459,7 +461,7 @@ TEST_F(DownloadTest, NothingIsFetchedWithoutNetwork) {
   EXPECT_EQ(Run(Queue(record)), "quit: 当前设置为4G网络环境下，不允许下载！");
 }
 
-TEST_F(DownloadTest, TheNextLevelComesUnasked) {
+TEST_F(DownloadTest, TheNextLevelIsDownloadedInTheBackground) {
   auto& levels = LevelResService::getInstance();
   std::vector<LevelListInfo> map(3);
   std::vector<LevelResInfo> packages;
@@ -514,7 +516,7 @@ TEST_F(DownloadTest, AnEnglishUpdateIsUnpackedInTheBackground) {
   EnglishLevelResService::DestoryInstance();
 }
 
-TEST_F(DownloadTest, AListScreenHearsOfAFileThatCannotBeOpened) {
+TEST_F(DownloadTest, AFileThatCannotBeOpenedIsReportedToItsListScreen) {
   folder.Put("data/blocked", "no folder");
   auto item = std::make_shared<ResInfo>();
   item->LevelFile = url;
@@ -529,7 +531,7 @@ TEST_F(DownloadTest, AListScreenHearsOfAFileThatCannotBeOpened) {
   Downloader::DestoryInstance();
 }
 
-TEST_F(DownloadTest, FiveAtATime) {
+TEST_F(DownloadTest, RunsFiveDownloadsAtATime) {
   auto& downloader = Downloader::getInstance();
   std::vector<std::shared_ptr<PackageRecord>> items;
   int ended = 0, most = 0;
@@ -558,8 +560,8 @@ TEST_F(DownloadTest, FiveAtATime) {
   Downloader::DestoryInstance();
 }
 
-// Of a level that was unpacked before in another version.
-TEST(FileUtil, UnpacksOverWhatIsThere) {
+// A folder that has files of the level's earlier version.
+TEST(FileUtil, UnpacksIntoAnExistingFolder) {
   TestFolder folder;
   folder.Put("new/a", "file");
   folder.Put("new/b/c", "folder");
@@ -572,7 +574,7 @@ TEST(FileUtil, UnpacksOverWhatIsThere) {
   EXPECT_EQ(folder.Get("old/a") + folder.Get("old/b/c") + folder.Get("old/kept"), "filefolderkept");
 }
 
-TEST(FileUtil, NamesWhatIsInAFile) {
+TEST(FileUtil, RecognisesTheTypeOfAFile) {
   TestFolder folder;
   folder.Put("one", std::string(4 << 20, 'a'));
   folder.Put("more", std::string((4 << 20) + 1, 'a'));

@@ -19,7 +19,7 @@ class HomeDataTest : public ApiTest {
   }
 };
 
-TEST_F(HomeDataTest, AnnouncementsComeWithACountOrAReason) {
+TEST_F(HomeDataTest, AnnouncementsHaveACountOrAnErrorMessage) {
   EXPECT_EQ(Announcement(R"({"err_code":0,"data":{"content":"好","count":"3"}})"), "true 好 3");
   EXPECT_EQ(Announcement(R"({"err_code":0,"data":{"count":3}})"), "true  3");
   EXPECT_EQ(Announcement(R"({"err_code":5,"err_msg":"no","data":{}})"), "false no 0");
@@ -27,7 +27,7 @@ TEST_F(HomeDataTest, AnnouncementsComeWithACountOrAReason) {
     EXPECT_EQ(Announcement(unreadable), "false 网络连接超时，错误码：JsonException 0");
 }
 
-TEST_F(HomeDataTest, PicturesAreKnownByTheirAddress) {
+TEST_F(HomeDataTest, PicturesAreStoredByTheirAddress) {
   const auto& categories = SceneCategorytService::getInstance();
   const std::string path = categories.GetThumbFilePath("https://a.test/1.png");
   EXPECT_EQ(path, categories.GetThumbPath() + SceneCategorytService::GetFileName("https://a.test/1.png"));

@@ -14,7 +14,7 @@ namespace sprout {
 namespace {
 
 struct BookKit : DeviceTest {
-  ~BookKit() override { CGObject::DestroyImmediate("GameManager"); }  // an alert has made it
+  ~BookKit() override { CGObject::DestroyImmediate("GameManager"); }  // an alert has created this object
   static std::string Path(const std::string& name) { return PathHelper::GetSaveDirectory() + name; }
   static std::string Put(const std::string& name) {
     EXPECT_TRUE(WriteFile(Path(name), name));
@@ -28,7 +28,7 @@ struct BookKit : DeviceTest {
   }
 };
 
-TEST_F(BookKit, AKeyedQueueRetriesWithPausesAndGoesWithItsBatch) {
+TEST_F(BookKit, AQueueRetriesWithPausesUntilItsBatchIsRemoved) {
   std::string got;
   auto note = [&](const WebReply& reply) { got += reply.body; };
   CGObject::NetRequest("data", {{.url = "file://" + Path("b")}, note});
@@ -43,7 +43,7 @@ TEST_F(BookKit, AKeyedQueueRetriesWithPausesAndGoesWithItsBatch) {
   EXPECT_FALSE(FindObject("CGNet_Agent_data"));
 }
 
-TEST_F(BookKit, AFileIsRetriedBeyondItsScreenAndAFailedWriteIsTold) {
+TEST_F(BookKit, ADownloadIsRetriedAfterItsScreenClosesAndReportsAFailedWrite) {
   auto* screen = Object::Create("screen")->Add<CGNetSimulatedQueue>();
   std::vector<std::string> results;
   auto note = [&](std::string path) { results.push_back(path); };
@@ -68,7 +68,7 @@ TEST_F(BookKit, ASingleRequestAnswersOnce) {
   EXPECT_EQ(answers, (std::vector{true, false}));
 }
 
-TEST_F(BookKit, TheQueueTellsOnceOfALostNetworkAndWaitsForRetry) {
+TEST_F(BookKit, TheQueueReportsALostNetworkOnceAndWaits) {
   auto* queue = Object::Create("queue")->Add<CGNetRequestQueue>();
   int lost = 0, batches = 0;
   queue->networkError = [&] { ++lost; };
@@ -96,8 +96,8 @@ TEST_F(BookKit, TheQueueTellsOnceOfALostNetworkAndWaitsForRetry) {
   EXPECT_EQ(batches, 2);
 }
 
-TEST_F(BookKit, ABundleIsOpenedAndOtherBytesAreNot) {
-  // A zip with the one entry "a", which holds "b".
+TEST_F(BookKit, OpensBundlesAndRefusesOtherFiles) {
+  // A zip archive with one entry "a", whose content is "b".
   ASSERT_TRUE(WriteFile(
       Path("zip"), *DecodeBase64("UEsDBBQAAAAAAAAAIQD5775xAQAAAAEAAAABAAAAYWJQSwECFAMUAAAAAAAAACEA+e++"
                                  "cQEAAAABAAAAAQAAAAAAAAAAAAAAgAEAAAAAYVBLBQYAAAAAAQABAC8AAAAgAAAAAAA=")));
@@ -129,7 +129,7 @@ TEST_F(BookKit, TheThirdFailureStopsTheOtherDownloadsAndAlerts) {
   EXPECT_EQ(EngineDownloadClass::GetDownloadStatus(late), 0);
 }
 
-TEST(BookTexts, AreEscapedAndNarrowed) {
+TEST(BookTexts, AreEscapedAndLimitedToSimplifiedCharacters) {
   using namespace EngineStringEncryptUtil;
   EXPECT_EQ(StringToUnicode("A字😀"), R"(\u0041\u5B57\uD83D\uDE00)");
   EXPECT_EQ(*UnicodeToString(StringToUnicode("A字😀") + "x"), "A字😀");

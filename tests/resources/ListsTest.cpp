@@ -36,7 +36,7 @@ class ListsTest : public ApiTest {
   }
 };
 
-TEST_F(ListsTest, FoldersBelongToTheApplicationInUse) {
+TEST_F(ListsTest, FoldersBelongToTheSubAppInUse) {
   const std::string data = Folders::Data();
   struct Case {
     AppType app;
@@ -57,7 +57,7 @@ TEST_F(ListsTest, FoldersBelongToTheApplicationInUse) {
   EXPECT_EQ(TextHash("abc"), 1099313834);
 }
 
-TEST_F(ListsTest, PackagesLieInTheirModulesFolder) {
+TEST_F(ListsTest, PackagesAreInTheFolderOfTheirModule) {
   SingleResService packages;
   EXPECT_EQ(packages.GetItemPath(0), packages.GetModulePath());
   EXPECT_EQ(packages.GetItemPath(4), Folders::Data() + "/SingleModule/Item4/");
@@ -68,8 +68,8 @@ TEST_F(ListsTest, PackagesLieInTheirModulesFolder) {
   EXPECT_EQ(packages.GetDownloadSavePath("https://x/y/.."), "");
 }
 
-// A download may end when the child is already somewhere else.
-TEST_F(ListsTest, PackagesAreSavedWhereTheyCameFrom) {
+// When a download ends, the child may already be in another sub-app.
+TEST_F(ListsTest, PackagesAreSavedInTheirOwnSubAppsFolder) {
   auto& levels = LevelResService::getInstance();
   levels.UpdateList({Level(12, "a.zip")});
   const std::string file = levels.GetConfigPath() + levels.GetConfigName();
@@ -80,7 +80,7 @@ TEST_F(ListsTest, PackagesAreSavedWhereTheyCameFrom) {
   EXPECT_NE(FileUtil::LoadFile(file).find("\"IsUnZiped\":true"), std::string::npos);
 }
 
-TEST_F(ListsTest, AListThatComesLateIsKeptWhereItBelongs) {
+TEST_F(ListsTest, ALateListIsSavedInItsOwnSubAppsFolder) {
   replies["res/package"] =
       R"({"err_code":0,"data":[{"res_id":"7","scene_id":7,"type":"game","file":"a.zip"}]})";
   LevelSceneHelper::appType = AppType::English;
@@ -129,7 +129,7 @@ TEST_F(ListsTest, MergesAndKeepsPackages) {
   EXPECT_TRUE(again->UpdateLevel);
 }
 
-TEST_F(ListsTest, SurvivesOddRows) {
+TEST_F(ListsTest, SurvivesInvalidRows) {
   replies["res-new/package"] =
       R"({"err_code":0,"data":[{},{"res_id":null,"scene_id":{},"type":5,
     "ver":[1],"file":null,"size_byte":"many"},{"res_id":-3,"scene_id":-3,"ver":"-1e99","file":"..","size_byte":-5},
@@ -144,7 +144,7 @@ TEST_F(ListsTest, SurvivesOddRows) {
   EXPECT_EQ(LevelResService::getInstance().GetList().size(), count);
 }
 
-TEST_F(ListsTest, BuiltInLevelsStay) {
+TEST_F(ListsTest, BuiltInLevelsAreNeverReplaced) {
   auto& levels = LevelResService::getInstance();
   auto builtIn = levels.GetResInfo(3, LevelResType::Write);
   ASSERT_TRUE(builtIn);
@@ -190,12 +190,12 @@ void ExpectOnlyARenamedPackageToBeOutdated() {
   EXPECT_TRUE(same->IsComplete() && same->IsUnZiped && !same->UpdateLevel);
 }
 
-TEST_F(ListsTest, APackageWithAnotherNameIsOutdatedAndNoOther) {
+TEST_F(ListsTest, OnlyAPackageWithAnotherNameIsOutdated) {
   ExpectOnlyARenamedPackageToBeOutdated<LevelResService, LevelResInfo>();
   ExpectOnlyARenamedPackageToBeOutdated<EnglishLevelResService, EnglishLevelResInfo>();
 }
 
-TEST_F(ListsTest, ALevelWithADamagedBundleIsFetchedAgain) {
+TEST_F(ListsTest, ALevelWithADamagedBundleIsDownloadedAgain) {
   auto& levels = LevelResService::getInstance();
   levels.UpdateList({Level(13, "a.zip")});
   const auto level = levels.GetResInfo(13, LevelResType::Game);
@@ -205,7 +205,7 @@ TEST_F(ListsTest, ALevelWithADamagedBundleIsFetchedAgain) {
   EXPECT_EQ(level->DownloadStatus, DownloadStatus::WaitDownload);
 }
 
-TEST_F(ListsTest, FetchesOnlyWhatIsNewer) {
+TEST_F(ListsTest, DownloadsOnlyNewerLists) {
   replies["last-updated-at"] = R"({"err_code":0,"data":{"res_package_new":50}})";
   replies["res-new/package"] =
       R"({"err_code":0,"data":[{"res_id":1,"scene_id":8,"type":"know","ver":"1.0"}]})";
@@ -223,7 +223,7 @@ TEST_F(ListsTest, FetchesOnlyWhatIsNewer) {
   EXPECT_EQ(AskedFor("res-new/package").size(), 1u);
   EXPECT_TRUE(levels.GetResInfo(8, LevelResType::Recognize));
 
-  Forget();  // as at the next start
+  Forget();  // like a restart of the application
   LevelResService::getInstance().RequestResList();
   AwaitAll();
   EXPECT_EQ(AskedFor("res-new/package").size(), 1u);
@@ -231,7 +231,7 @@ TEST_F(ListsTest, FetchesOnlyWhatIsNewer) {
   auto& now = CacheTimeService::getInstance().CacheTime();
   now.ResTime = 60;
   LevelResService::getInstance().RequestResList();
-  now.ResTime = 70;  // it changes again while the list is on its way
+  now.ResTime = 70;  // the list on the server changes again while it is being downloaded
   AwaitAll();
   LevelResService::getInstance().RequestResList();
   AwaitAll();
@@ -267,7 +267,7 @@ TEST_F(ListsTest, ThemesFallBackToCommonOnes) {
   EXPECT_FALSE(themes.IsNotCurrency(22));
 }
 
-TEST_F(ListsTest, ListsAreKeptAsTheyCame) {
+TEST_F(ListsTest, ListsAreStoredUnchanged) {
   auto& levels = LevelListInfoService::getInstance();
   LevelListInfo test;
   ReadModel(test, *ParseJson(R"({"scene_id":6,"category_id":2,"name":"测验","type":"test"})"));

@@ -11,7 +11,7 @@
 
 namespace sprout {
 
-// A gate that keeps what it was asked.
+// A parental gate that records the questions.
 struct TestGate : ParentalGate {
   void ShowParentalgate(Action correct, Action cancel, std::string, std::string) override {
     ++asked;
@@ -67,7 +67,7 @@ TEST_F(PermissionTest, ParentsDecideOverMobileData) {
   EXPECT_EQ(TestGate::asked, 0);
 }
 
-TEST_F(PermissionTest, AGrownUpIsAskedOnceADay) {
+TEST_F(PermissionTest, AParentIsAskedOnceADay) {
   device->network = Reachability::Mobile;
   Set("DownloadCheckByParent", 1);
   std::string answers;
@@ -87,13 +87,13 @@ TEST_F(PermissionTest, AGrownUpIsAskedOnceADay) {
   EXPECT_EQ(TestGate::asked, 3);
 }
 
-TEST_F(PermissionTest, OneNoHoldsForTheWholeQueue) {
+TEST_F(PermissionTest, ARefusalAppliesToTheWholeQueue) {
   device->network = Reachability::Mobile;
   Set("DownloadCheckByParent", 1);
   auto queue = std::make_shared<LevelQueue>();
   bool hasQuit = false;
   queue->OnQueueQuit.Add([&](std::string) { hasQuit = true; });
-  for (int id : {1, 2}) {  // the lesson can be played without either
+  for (int id : {1, 2}) {  // packages without which the lesson can still be played
     auto package = std::make_shared<ResInfo>();
     package->LevelId = id;
     package->LevelFile = "https://x/a.zip";
@@ -105,8 +105,8 @@ TEST_F(PermissionTest, OneNoHoldsForTheWholeQueue) {
   EXPECT_EQ(TestGate::asked, 1);
 }
 
-TEST_F(PermissionTest, PinyinFetchesAFewLessonsAhead) {
-  device->network = Reachability::None;  // they stay in the list
+TEST_F(PermissionTest, PinyinDownloadsSomeLessonsInAdvance) {
+  device->network = Reachability::None;  // the packages stay in the list
   auto& list = LevelResListServiceSpell::getInstance();
   for (int lesson = 1; lesson <= 20; ++lesson) {
     LevelResInfoSpell row;

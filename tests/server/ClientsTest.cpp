@@ -1,4 +1,4 @@
-// The application's own clients and the local back end, each with its part of every agreement between them.
+// The application's own clients together with the local back end.
 #include "platform/PreferenceKeys.h"
 #include "tests/ServedTest.h"
 
@@ -7,7 +7,7 @@ namespace {
 
 class ClientsTest : public ServedTest {};
 
-TEST_F(ClientsTest, AreUnderstoodByEveryBackEnd) {
+TEST_F(ClientsTest, AreAcceptedByAllBackEnds) {
   device->answers["GetUmConfigTag"] = "Huawei";
   SetPinyinChannel("Huawei");
   const ApiForm form{{"device_id", "tablet"}, {"login_device", "框架版本:1.0 &=+"}};
@@ -37,7 +37,7 @@ TEST_F(ClientsTest, AreUnderstoodByEveryBackEnd) {
             Value(0));
 }
 
-TEST_F(ClientsTest, KeepTrustingTheKeyTheyPinned) {
+TEST_F(ClientsTest, TrustOnlyTheKeyThatTheyHaveStored) {
   const std::string url = AppConst::CommonHost + "/v1/server/setting";
   Pinning::GetSignKey(true);
   AwaitAll();

@@ -1,4 +1,4 @@
-// The application and its back ends, when either fails.
+// The application and its back ends when one of them fails.
 #include <malloc.h>
 
 #include "accounts/AccountClient.h"
@@ -62,7 +62,7 @@ Task AskAndCount(std::string url, std::shared_ptr<int> answers) {
   *answers += reply.ok;
 }
 
-TEST_F(EnduranceTest, ScreensThatAreGoneHearNothingButServerTasksGoOn) {
+TEST_F(EnduranceTest, ClosedScreensGetNoReplyButUploadsContinue) {
   auto ofScreen = std::make_shared<int>(0), ofServer = std::make_shared<int>(0);
   Object* screen = Object::Create("screen");
   screen->Add<Component>()->StartTask(AskAndCount(url, ofScreen));
@@ -73,7 +73,7 @@ TEST_F(EnduranceTest, ScreensThatAreGoneHearNothingButServerTasksGoOn) {
   EXPECT_EQ(*ofServer, 1);
 }
 
-TEST_F(EnduranceTest, ANewKeyIsTakenOverAtTheNextStart) {
+TEST_F(EnduranceTest, AcceptsANewCertificateKeyAtTheNextStart) {
   Pinning::GetSignKey(true);
   AwaitAll();
   EXPECT_TRUE(Get(MathNetworkService(), url).ok);
@@ -88,8 +88,8 @@ TEST_F(EnduranceTest, ANewKeyIsTakenOverAtTheNextStart) {
   EXPECT_TRUE(Get(MathNetworkService(), url).ok);
 }
 
-// Neither the table of failed calls nor the log has anything that says who somebody is.
-TEST_F(EnduranceTest, NothingReadableIsToldAboutPeople) {
+// Neither the reports of failed calls nor the log may tell who a learner is.
+TEST_F(EnduranceTest, ReportsAndLogsContainNoPersonalData) {
   UserDefaultKey::ProtocolIndex.Set(1);
   UserDefaultKey::DoMainApi.Set("sprout.test");
   SetLogLevel(LogKind::Info);
@@ -127,7 +127,7 @@ TEST_F(EnduranceTest, NothingReadableIsToldAboutPeople) {
     EXPECT_EQ(log.find(secret), log.npos) << secret << log;
 }
 
-TEST_F(EnduranceTest, AThousandRequestsLeaveNothingBehind) {
+TEST_F(EnduranceTest, AThousandRequestsLeakNothing) {
   auto ask = [&](int count) {
     for (int i = 0; i < count; ++i) ASSERT_TRUE(Get(MathNetworkService(), url).ok);
     FinishRequests();

@@ -5,7 +5,7 @@
 namespace sprout::server {
 namespace {
 
-TEST(Http, SortsFormsIntoFieldsAndFiles) {
+TEST(Http, ReadsFieldsAndFilesFromForms) {
   const auto read = [](std::string_view type, std::string body) {
     Values values;
     std::vector<Upload> files;
@@ -23,7 +23,7 @@ TEST(Http, SortsFormsIntoFieldsAndFiles) {
                     end = "--b--\r\n";
   std::string many;
   for (int i = 0; i < 2001; ++i) many += field;
-  // A few kilobytes that a pattern with several wildcards would try in billions of ways.
+  // A pattern with several wildcards would need billions of steps for these few kilobytes.
   std::string tricky;
   while (tricky.size() < 500'000) tricky += "\";filename=\"\";filename*=";
   const struct {
@@ -48,7 +48,7 @@ TEST(Http, SortsFormsIntoFieldsAndFiles) {
   }
 }
 
-TEST(Http, RefusesHeadsThatItCannotTrust) {
+TEST(Http, RefusesAmbiguousHeaders) {
   const struct {
     std::string text;
     int expected;

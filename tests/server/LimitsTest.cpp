@@ -1,4 +1,4 @@
-// The limits of what one client can cost the server and everybody else.
+// Limits that keep one client from slowing down the server for others.
 #include <netinet/in.h>
 #include <poll.h>
 #include <sys/resource.h>
@@ -14,7 +14,8 @@ namespace {
 
 class LimitsTest : public ServerTest {
  protected:
-  LimitsTest() {  // both ends of a connection are files of this process, and a desktop allows it 1,024
+  // This process has both ends of each connection, so it needs more than the usual 1,024 files.
+  LimitsTest() {
     rlimit files{};
     getrlimit(RLIMIT_NOFILE, &files);
     files.rlim_cur = std::min<rlim_t>(files.rlim_max, server::OpenFiles);
@@ -28,7 +29,7 @@ class LimitsTest : public ServerTest {
     opened.push_back(made);
     return made;
   }
-  // Begins to speak, and never comes to the point.
+  // Opens a connection, sends the beginning of a request, and stops.
   int Stall() {
     const int made = Connect();
     EXPECT_EQ(send(made, "\x16\x03\x01\x3f\xff", 5, 0), 5);
@@ -43,12 +44,12 @@ class LimitsTest : public ServerTest {
   std::vector<int> opened;
 };
 
-TEST_F(LimitsTest, SlowClientsHoldUpOnlyTheirOwnAddress) {
+TEST_F(LimitsTest, SlowClientsBlockOnlyTheirOwnAddress) {
   for (int i = 0; i < 300; ++i) Stall();
   client->set_interface("127.0.0.2");
   EXPECT_EQ(Reply("/chinese/v1/server/setting")["err_code"], Value(0));
 
-  // Nor does a byte now and then keep a connection.
+  // Sending a single byte now and then does not keep a connection open, either.
   Restart([](ServerSetup& setup) { setup.patience = 0.2; });
   pollfd slow{Stall(), POLLIN, 0};
   int sent = 0;
@@ -56,8 +57,8 @@ TEST_F(LimitsTest, SlowClientsHoldUpOnlyTheirOwnAddress) {
   EXPECT_LT(sent, 500);
 }
 
-// The server reads new keys without having anything to show for it, so it could go on for ever.
-TEST_F(LimitsTest, ClientsThatOnlyRenewTheirKeysHoldUpNobody) {
+// A client can renew its keys again and again without ever sending a request.
+TEST_F(LimitsTest, ClientsThatOnlyRenewTheirKeysDoNotBlockOthers) {
   const std::unique_ptr<SSL_CTX, decltype(&SSL_CTX_free)> context(SSL_CTX_new(TLS_client_method()),
                                                                   SSL_CTX_free);
   std::atomic<int> renewed = 0;
@@ -78,8 +79,8 @@ TEST_F(LimitsTest, ClientsThatOnlyRenewTheirKeysHoldUpNobody) {
   for (std::thread& each : renewers) each.join();
 }
 
-// Nine addresses once held all threads in this way.
-TEST_F(LimitsTest, SlowDownloadsGetAllOfTheirFileAndHoldUpNobody) {
+// Slow downloads from only nine addresses used to occupy all threads of the server.
+TEST_F(LimitsTest, SlowDownloadsAreCompletedAndDoNotBlockOthers) {
   const std::string film(1 << 20, 'f');
   folder.Put("content/h5/film.htm", film);
   std::mutex mutex;
@@ -118,7 +119,7 @@ TEST_F(LimitsTest, SlowDownloadsGetAllOfTheirFileAndHoldUpNobody) {
   EXPECT_EQ(complete, std::ssize(slow));
 }
 
-TEST_F(LimitsTest, APrivateServerKnowsItsApplicationOnly) {
+TEST_F(LimitsTest, APrivateServerAnswersOnlyItsApplication) {
   Restart([](ServerSetup& setup) { setup.isPrivate = true; });
   const std::string address = server->Address(), begin = "https://application:";
   ASSERT_TRUE(address.starts_with(begin)) << address;
@@ -129,7 +130,7 @@ TEST_F(LimitsTest, APrivateServerKnowsItsApplicationOnly) {
   EXPECT_EQ(login(), Value("no JSON"));
   client->set_basic_auth("application", password + "0");
   EXPECT_EQ(login(), Value("no JSON"));
-  for (int i = 0; i < 1000; ++i) Stall();  // nor do others take its place
+  for (int i = 0; i < 1000; ++i) Stall();  // other clients cannot use up the application's connections
   client->stop();
   client->set_basic_auth("application", password);
   EXPECT_EQ(login()["err_code"], Value(0));
@@ -137,13 +138,13 @@ TEST_F(LimitsTest, APrivateServerKnowsItsApplicationOnly) {
   EXPECT_NE(server->Address(), address);
 }
 
-TEST_F(LimitsTest, EndsAtOnceAlthoughMuchWaits) {
+TEST_F(LimitsTest, StopsAtOnceDespiteWaitingRequests) {
   Login("/pinyin/");
   const std::string path = "/pinyin/v1/train/save?user_token=" + token;
   const httplib::Headers headers{{"ts", std::to_string(time(nullptr))},
                                  {"app-sign", SignatureOf(path, "salt of literacy")},
                                  {"channel-id", "3"}};
-  std::string rows = "data=[0";  // takes a tenth of a second at least
+  std::string rows = "data=[0";  // the server needs at least a tenth of a second for this request
   while (rows.size() < 1'000'000) rows += ",[]";
   std::atomic<int> answers = 0;
   std::vector<std::thread> senders;
@@ -161,8 +162,8 @@ TEST_F(LimitsTest, EndsAtOnceAlthoughMuchWaits) {
   EXPECT_LT(answers, 100);
 }
 
-TEST_F(LimitsTest, TakesNoMoreThanItsLimits) {
-  // A refusal may also come as the end of the connection.
+TEST_F(LimitsTest, RefusesRequestsThatAreTooLarge) {
+  // The server refuses a request either with a status or by closing the connection.
   const auto isRefused = [](const httplib::Result& answer) { return !answer || answer->status >= 400; };
   const char* form = "application/x-www-form-urlencoded";
   Login();
@@ -190,7 +191,7 @@ TEST_F(LimitsTest, TakesNoMoreThanItsLimits) {
   EXPECT_TRUE(isRefused(client->Post(storage, std::string(1000, 'a'), "text/plain")));
   client->set_compress(false);
 
-  // Nor can a list be filled bit by bit until it no longer fits into memory.
+  // A list cannot grow beyond its limit in small steps, either.
   Login();
   int kept = 0;
   for (char c = 'a'; c < 'k'; ++c)
@@ -199,8 +200,9 @@ TEST_F(LimitsTest, TakesNoMoreThanItsLimits) {
   EXPECT_EQ(kept, 2);
 }
 
-// Only the sender of a file may send more than a form, as far as the request's head tells.
-TEST_F(LimitsTest, TakesFilesOnlyFromThoseWhoMaySendThem) {
+// Requests that are larger than a form are accepted only if their headers show that the sender may upload
+// files.
+TEST_F(LimitsTest, AcceptsUploadsOnlyWithAValidLogin) {
   Login();
   const std::string own = token;
   struct {
@@ -224,9 +226,9 @@ TEST_F(LimitsTest, TakesFilesOnlyFromThoseWhoMaySendThem) {
   }
 }
 
-TEST_F(LimitsTest, LimitsCodesAndGuessesForADay) {
+TEST_F(LimitsTest, LimitsLoginCodesAndWrongGuessesPerDay) {
   const auto send = [&](int64_t mobile) {
-    // As if the pause between two messages had passed.
+    // Deletes the record of the last text message, as if the pause before the next one were over.
     EXPECT_TRUE(
         Database::Open(folder / "data/server/server.db")->Run("delete from texts where name like 'code:%'"));
     return Reply(fmt::format("/chinese/v1/user/send-captcha?mobile={}", mobile))["err_code"] == Value(0);
@@ -245,7 +247,7 @@ TEST_F(LimitsTest, LimitsCodesAndGuessesForADay) {
   ASSERT_TRUE(send(13800000000));
   EXPECT_EQ(login(code), Value(429));
   const auto moveTo = [&](const char* address) {
-    client->stop();  // or the connection would stay
+    client->stop();  // otherwise the client would use the same connection again
     client->set_interface(address);
   };
   moveTo("127.0.0.2");
@@ -271,7 +273,7 @@ TEST_F(LimitsTest, LimitsCodesAndGuessesForADay) {
   EXPECT_EQ(sent, 200) << "for one address, but for the owner's";
 }
 
-TEST_F(LimitsTest, LeavesRoomForOthers) {
+TEST_F(LimitsTest, LimitsUploads) {
   const std::string today = std::to_string(time(nullptr) / 86400);
   const auto used = [&](const std::string& what, int64_t count) {
     return fmt::format(
@@ -292,7 +294,7 @@ TEST_F(LimitsTest, LeavesRoomForOthers) {
   EXPECT_FALSE(upload()) << "of one account";
 }
 
-TEST_F(LimitsTest, KeepsCountsForADayOnly) {
+TEST_F(LimitsTest, ForgetsDailyCountsAfterADay) {
   Reply("/chinese/v1/user/send-captcha?mobile=13800000000");
   Put(R"(update texts set value = replace(value, '"day":', '"day":1') where name like 'messages%')");
   Put("delete from texts where name = 'day of counts'");
@@ -304,7 +306,7 @@ TEST_F(LimitsTest, KeepsCountsForADayOnly) {
   EXPECT_EQ(*(*counts)[0].Find("name"), Value("messages to 13800000001"));
 }
 
-TEST_F(LimitsTest, SlowsAnAddressDownInsteadOfClosingIt) {
+TEST_F(LimitsTest, SlowsAnAddressDownInsteadOfBlockingIt) {
   const auto leave = [&](const std::string& what, int64_t seconds) {
     Put(fmt::format("insert or replace into texts values('{} from 127.0.0.1', {})", what,
                     time(nullptr) - seconds));
@@ -317,7 +319,7 @@ TEST_F(LimitsTest, SlowsAnAddressDownInsteadOfClosingIt) {
   leave("accounts", 10);
   EXPECT_EQ(begin(), Value(0));
 
-  // Wrong codes count together, whatever numbers they are for.
+  // All wrong codes of an address are counted together, whichever phone numbers they are for.
   const auto guess = [&](int64_t mobile, const std::string& captcha) {
     return Reply("/chinese/v1/user/login-by-mobile",
                  {{"mobile", std::to_string(mobile)}, {"captcha", captcha}})["err_code"];
@@ -342,7 +344,7 @@ TEST_F(LimitsTest, SlowsAnAddressDownInsteadOfClosingIt) {
   EXPECT_EQ(guess(13800000000, code), Value(0)) << "but a device of the number goes on";
 }
 
-TEST_F(LimitsTest, GuestsLeaveTheLastOfTheDiskToFamilies) {
+TEST_F(LimitsTest, GuestsCannotFillTheLastMegabytesOfTheDisk) {
   const auto save = [&](int level, int stars) {
     return Reply(Mine("/chinese/v1/progress/progress-new"),
                  {{"scene_id", std::to_string(level)}, {"star", std::to_string(stars)}})["err_code"];
@@ -369,8 +371,8 @@ TEST_F(LimitsTest, GuestsLeaveTheLastOfTheDiskToFamilies) {
   EXPECT_NE(Login()["user_id"], forgotten);
 }
 
-// The request was complete, so the coins count although nobody waits for the answer.
-TEST_F(LimitsTest, TakesResultsOfClientsThatHaveGone) {
+// The request has arrived completely, so its coins count, although the client no longer waits for the answer.
+TEST_F(LimitsTest, CountsResultsOfClientsThatDisconnected) {
   Login();
   server->Fail(ServerFailure::Late, "credit/add", 1, 60);
   client->set_read_timeout(0, 50'000);
@@ -382,7 +384,7 @@ TEST_F(LimitsTest, TakesResultsOfClientsThatHaveGone) {
   EXPECT_EQ(coins(), Value(5));
 }
 
-TEST_F(LimitsTest, KeepsNothingOfARefusedDevice) {
+TEST_F(LimitsTest, StoresNothingAboutARefusedDevice) {
   const auto login = [&] {
     return Reply("/chinese/v1/user/login-by-sns", {{"sns_type", "qq"}, {"openid", "child"}})["data"];
   };
@@ -394,7 +396,7 @@ TEST_F(LimitsTest, KeepsNothingOfARefusedDevice) {
   EXPECT_NE(Login()["user_id"], child);
 }
 
-TEST_F(LimitsTest, KeepsNothingSenseless) {
+TEST_F(LimitsTest, RefusesInvalidValues) {
   Login("/pinyin/");
   const std::string user = std::to_string(id);
   std::string many = "[1";
@@ -419,8 +421,8 @@ TEST_F(LimitsTest, KeepsNothingSenseless) {
   EXPECT_EQ(visit("990001", "shizi"), Value(0));
 }
 
-TEST_F(LimitsTest, LogsWhatItIsToldOnOneShortLine) {
-  DeliverLog();  // what other tests left
+TEST_F(LimitsTest, LogsTextsFromClientsOnOneShortLine) {
+  DeliverLog();  // removes the log lines of earlier tests
   std::vector<std::string> lines;
   const int listener = SetLogListener([&](const LogLine& line) { lines.push_back(line.text); });
   Ask("/x%0Amessage%20for%2013800000000:%1B[2J", {{"a", "b"}});

@@ -6,7 +6,7 @@
 namespace sprout::server {
 namespace {
 
-TEST(Line, LetsNobodyOvertake) {
+TEST(Line, RunsJobsInTheOrderOfTheirArrival) {
   Line line;
   std::atomic<int> done = 0;
   std::atomic<bool> ends = false;
@@ -17,17 +17,17 @@ TEST(Line, LetsNobodyOvertake) {
   for (int& count : overtaken) {
     int before = done;
     while (done == before) std::this_thread::yield();
-    before = done;  // with the job under way
+    before = done;  // includes the job that is running
     line.Do([&] { count = done - before; });
   }
   ends = true;
   greedy.join();
-  // A busy machine may stop this thread now and then before it stands in line.
+  // On a busy machine, this thread may sometimes be stopped before it joins the line.
   std::ranges::nth_element(overtaken, overtaken.begin() + 10);
   EXPECT_EQ(overtaken[10], 0);
 }
 
-TEST(Line, HandsErrorsToTheirOwnCaller) {
+TEST(Line, PassesExceptionsToTheCaller) {
   Line line;
   EXPECT_THROW(line.Do([] { throw std::runtime_error("broken"); }), std::runtime_error);
   bool isDone = false;

@@ -33,7 +33,8 @@ TEST_F(ServerTest, GivesADeviceTheSameAccountAfterARestart) {
   EXPECT_NE(id, first);
   const int64_t last = id;
 
-  // Nor has another back end a learner of that number, whose progress a device would mix with this one's.
+  // A number that one back end has given to a learner is never used for another learner in another back end:
+  // a device would mix up their progress.
   server.reset();
   std::filesystem::remove_all(folder / "data/server");
   Restart();
@@ -41,7 +42,7 @@ TEST_F(ServerTest, GivesADeviceTheSameAccountAfterARestart) {
   EXPECT_GT(std::abs(id - last), 10);
 }
 
-TEST_F(ServerTest, ChecksWhoAsks) {
+TEST_F(ServerTest, RefusesWrongSignaturesTimesAndLogins) {
   const std::string now = std::to_string(time(nullptr)), old = std::to_string(time(nullptr) - 3600);
   const std::string path = "/chinese/v1/scene-new/list?platform=android";
   struct {
@@ -63,10 +64,10 @@ TEST_F(ServerTest, ChecksWhoAsks) {
   };
   for (const auto& [about, headers, expected] : cases)
     EXPECT_EQ(Reply("/chinese/v1/scene-new/list", {}, headers)["err_code"], Value(expected)) << about;
-  // The time is learned from the settings.
+  // This request needs no right time, because the settings tell the client the server's time.
   EXPECT_EQ(Reply("/chinese/v1/server/setting", {}, {{"ts", old}})["err_code"], Value(0));
 
-  // Another learner's rows, an account of another back end, and nobody's login are refused.
+  // The server refuses requests for another learner, for an account of another back end, and without a login.
   Login();
   for (const int64_t wrong : {id + 10, id + 1})
     EXPECT_EQ(Reply("/chinese/v1/progress/word-new?user_id=" + std::to_string(wrong))["err_code"],
@@ -75,7 +76,7 @@ TEST_F(ServerTest, ChecksWhoAsks) {
   EXPECT_EQ(Reply(Mine("/chinese/v1/progress/word-new"))["err_code"], Value(401));
 }
 
-TEST_F(ServerTest, EncryptsForThoseWhoAsk) {
+TEST_F(ServerTest, EncryptsRepliesOnRequest) {
   const auto open = [](const Value& data) {
     return DecryptAes(*DecodeBase64(*DecodeBase64(*data.AsText())), Key, Start).ValueOr("not decrypted");
   };
@@ -106,7 +107,7 @@ TEST_F(ServerTest, MergesProgressWithoutLoss) {
                         R"({{"user_id":{0},"scene_id":8,"game":1,"test":0,"star":0}}])",
                         id));
 
-  // A failed character test takes the mastered state back.
+  // After a failed character test, the character counts as unlearned again.
   for (const char* status : {"2", "1"})
     Reply("/chinese/v1/progress/save-word-new",
           {{"user_id", user},
@@ -115,20 +116,20 @@ TEST_F(ServerTest, MergesProgressWithoutLoss) {
   EXPECT_EQ(WriteJson(Reply(Mine("/chinese/v1/progress/word-new-progress"))["data"]),
             R"({"learn_today":1,"learn_total":1})");
   for (int64_t time :
-       {int64_t{1700000000}, int64_t{::time(nullptr)}})  // learned long ago, and repeated today
+       {int64_t{1700000000}, int64_t{::time(nullptr)}})  // once learned long ago, once repeated today
     Reply("/chinese/v1/progress/save-word-new",
           {{"user_id", user}, {"data", fmt::format(R"([{{"word_id":7,"status":2,"time":{}}}])", time)}});
   EXPECT_EQ(WriteJson(Reply(Mine("/chinese/v1/progress/word-new-progress"))["data"]),
             R"({"learn_today":1,"learn_total":2})");
 
-  // All levels at once, as after a long time without a network.
+  // Sends all levels at once, as a device does after a long time without a network.
   std::string all;
   for (int level = 1; level < 1440; ++level)
     all += fmt::format("{}{{\"scene_id\":{},\"game\":1}}", level > 1 ? "," : "[", level);
   Reply("/chinese/v1/progress/batch-progress", {{"user_id", user}, {"data", all + "]"}});
   EXPECT_EQ(Reply(Mine("/chinese/v1/progress/user-progress-new"))["data"].AsList()->size(), 1439u);
 
-  // The pinyin back end names its fields otherwise, and has percentages and dates.
+  // The pinyin back end has other names for its fields, and uses percentages and dates.
   Login("/pinyin/");
   Reply(Mine("/pinyin/v1/progress/progress") + "&scene_id=2",
         {{"pin1", "62.5"}, {"test1_date", "2026-03-01"}});
@@ -137,10 +138,10 @@ TEST_F(ServerTest, MergesProgressWithoutLoss) {
   EXPECT_EQ(lesson["test1_date"], Value("2026-03-01"));
 }
 
-TEST_F(ServerTest, KeepsPicturesAndRecordings) {
+TEST_F(ServerTest, StoresPicturesAndRecordings) {
   Login();
   const std::string picture = WritePng({1, 1, {Pixel()}}), upload = Mine("/chinese/v1/user/update-avatar");
-  // A PNG whose second chunk claims more bytes than the file has.
+  // In this PNG file, the second chunk claims to have more bytes than the file.
   const std::string greedy = picture.substr(0, 33) + "\x7f\xff\xff\xf0tEXt" + picture.substr(33);
   for (const std::string& wrong : {std::string("text"), picture.substr(0, 40), greedy})
     EXPECT_EQ(Send(upload, {{"data", wrong, "a.png", "image/png"}})["err_code"], Value(422));
@@ -178,7 +179,7 @@ TEST_F(ServerTest, ReportsCoursesByTheirStages) {
   EXPECT_EQ(album[1]["practice_num"], Value(2));
 }
 
-TEST_F(ServerTest, ReportsMathLevelsOfWhichATaskWasDone) {
+TEST_F(ServerTest, ReportsStartedMathLevels) {
   Login("/math/");
   Reply(Mine("/math/v1/progress/progress-detail"),
         {{"data", R"([{"scene_id":1,"name":"scene_1","total_num":3,"finish_num":0},
@@ -188,7 +189,7 @@ TEST_F(ServerTest, ReportsMathLevelsOfWhichATaskWasDone) {
   EXPECT_EQ(levels[size_t{0}]["scene_id"], Value(2));
 }
 
-TEST_F(ServerTest, ShowsNameAndPortraitEverywhere) {
+TEST_F(ServerTest, NameAndPortraitAreTheSameInAllSubApps) {
   const auto shown = [&](const std::string& base) {
     const Value profile = Login(base);
     return PlainText(profile["nickname"]) + " " + PlainText(profile["avatar"]);
@@ -256,17 +257,17 @@ TEST_F(ServerTest, ReportsAssessmentsByTheirQuestions) {
   EXPECT_EQ(tested[size_t{0}]["content"], Value("cat"));
   EXPECT_EQ(tested[size_t{0}]["result"], Value(0));
 
-  // Heard and spoken right, it is one word that was learned.
+  // A word that was right in listening and in speaking counts as one learned word.
   Reply(Mine("/english/v1/test/save-result"), {{"data[0][result]", "1"}, {"scene_id", "4"}});
   EXPECT_EQ(Reply(Mine("/english/v1/achievement/stats"))["data"]["word"], Value(1));
 
-  // What was not measured keeps its earlier result.
+  // A question without a new score keeps its earlier result.
   Reply(Mine("/english/v1/test/save-result"),
         {{"data[0][api]", "0"}, {"data[1][result]", "1"}, {"data[1][api]", "0"}, {"scene_id", "3"}});
   EXPECT_EQ(Reply(Mine("/english/v1/achievement/stats"))["data"]["word"], Value(2));
 }
 
-TEST_F(ServerTest, CountsAttemptsAtSpeaking) {
+TEST_F(ServerTest, CountsScoredSentences) {
   Login("/english/");
   const auto send = [&](const char* first, const char* second) {
     Reply("/english/v1/game/sync-api-count",
@@ -278,7 +279,7 @@ TEST_F(ServerTest, CountsAttemptsAtSpeaking) {
             R"([{"scene_id":3,"sn":0,"number":2},{"scene_id":3,"sn":1,"number":1}])");
 }
 
-TEST_F(ServerTest, ChangeTimesMoveOnlyWithTheList) {
+TEST_F(ServerTest, ChangeTimesFollowTheContentOfTheList) {
   const auto time = [&] { return *Reply("/chinese/v1/server/last-updated-at")["data"]["scene_new"].AsInt(); };
   const int64_t empty = time();
   EXPECT_GT(empty, 0);
@@ -294,7 +295,7 @@ TEST_F(ServerTest, ChangeTimesMoveOnlyWithTheList) {
   EXPECT_EQ(time(), filled);
 }
 
-TEST_F(ServerTest, ServesPackagesUnderTheirHashInParts) {
+TEST_F(ServerTest, ServesPackagesByHashAndByteRange) {
   std::string bytes(5 << 20, '\0');
   for (size_t i = 0; i < bytes.size(); ++i) bytes[i] = static_cast<char>(i * 7 + i / 251);
   folder.Put("content/packages/level6.zip", bytes);
@@ -323,8 +324,8 @@ TEST_F(ServerTest, ServesPackagesUnderTheirHashInParts) {
   EXPECT_EQ(Ask("/files/../server.db")->status, 404);
 }
 
-// Other children's devices fetch a portrait as soon as they show the ranking.
-TEST_F(ServerTest, HandsOutNoPortraitFromElsewhere) {
+// Devices of other children download a portrait as soon as they show the ranking.
+TEST_F(ServerTest, IgnoresPortraitsFromOtherServers) {
   Login("/pinyin/");
   const auto save = [&](const std::string& avatar, const std::string& nickname) {
     const Value saved = Reply(Mine("/pinyin/v1/user/update-profile"),
@@ -351,7 +352,7 @@ TEST_F(ServerTest, HandsOutNoPortraitFromElsewhere) {
   EXPECT_EQ(old["avatar_type"], Value("system"));
 }
 
-TEST_F(ServerTest, OpensAccountsOnlyWithTheirNumber) {
+TEST_F(ServerTest, AccountsWithAPhoneNumberNeedThatNumber) {
   const httplib::Params number{{"mobile", "13812345678"}};
   const auto login = [&](std::string captcha) {
     return Reply("/chinese/v1/user/login-by-mobile", {{"mobile", "13812345678"}, {"captcha", captcha}});
@@ -375,14 +376,14 @@ TEST_F(ServerTest, OpensAccountsOnlyWithTheirNumber) {
                  "&mobile=13812345678&captcha=" + captcha)["business_code"];
   };
   EXPECT_EQ(bind(code), Value(0));
-  // As if the pause between two messages had passed.
+  // Deletes the record of the last text message, as if the pause before the next one were over.
   ASSERT_TRUE(
       Database::Open(folder / "data/server/server.db")->Run("delete from texts where name like 'code:%'"));
   Reply("/chinese/v1/user/send-captcha?mobile=13812345678");
   EXPECT_EQ(bind(code), Value(540)) << "the number belongs to another account";
 }
 
-TEST_F(ServerTest, KeepsNothingOfAClosedAccount) {
+TEST_F(ServerTest, DeletesAllDataOfAClosedAccount) {
   const std::string number = "13812345678", picture = WritePng({1, 1, {Pixel()}});
   const auto sendPicture = [&](const char* name) {
     const Value address =
@@ -409,7 +410,7 @@ TEST_F(ServerTest, KeepsNothingOfAClosedAccount) {
   EXPECT_EQ(Reply(close + std::to_string(id), {{"a", "b"}})["err_code"], Value(0));
   EXPECT_EQ(Reply(Mine("/chinese/v1/user/profile"))["err_code"], Value(401));
   const int64_t closed = id;
-  // Not even where the database has room for other rows now.
+  // The deleted data is not even in those parts of the file that the database no longer uses.
   const std::string kept = folder.Get("data/server/server.db") + folder.Get("data/server/server.db-wal");
   for (const std::string& trace : {number, std::string("小禾"), std::string("Garden"), token, device})
     EXPECT_EQ(kept.find(trace), std::string::npos) << trace;
@@ -423,7 +424,7 @@ TEST_F(ServerTest, KeepsNothingOfAClosedAccount) {
   EXPECT_TRUE(ListFolder(uploads).empty());
 }
 
-TEST_F(ServerTest, LetsNobodyInWithoutProof) {
+TEST_F(ServerTest, LoginsNeedACodeOrAKnownPartner) {
   Reply("/chinese/v1/user/send-captcha?mobile=13800000001");
   const Value family =
       Reply("/chinese/v1/user/login-by-mobile", {{"mobile", "13800000001"}, {"captcha", code}});
@@ -441,7 +442,7 @@ TEST_F(ServerTest, LetsNobodyInWithoutProof) {
   for (const auto& [road, form] : attempts)
     EXPECT_EQ(Reply(fmt::format("/chinese/v1/user/login-by-{}", road), form)["err_code"], Value(403)) << road;
 
-  // A guest's account gets a number; whoever comes as a guest after a log-out is another one.
+  // A guest's account gets a phone number. Whoever logs in as a guest after the logout gets a new account.
   const int64_t guest = *Login()["user_id"].AsInt();
   Reply("/chinese/v1/user/send-captcha?mobile=13800000003");
   Reply("/chinese/v1/user/login-by-mobile", {{"mobile", "13800000003"}, {"captcha", code}});
@@ -455,7 +456,7 @@ TEST_F(ServerTest, LetsNobodyInWithoutProof) {
   EXPECT_NE(Value(id), family["data"]["user_id"]);
 }
 
-TEST_F(ServerTest, AnAccountIsInUseOnFiveDevices) {
+TEST_F(ServerTest, AnAccountCanBeUsedOnFiveDevices) {
   const auto logIn = [&](const char* name, std::string_view road, httplib::Params form) {
     device = name;
     token.clear();
@@ -466,7 +467,7 @@ TEST_F(ServerTest, AnAccountIsInUseOnFiveDevices) {
     return std::string(user["too_many_device"] == Value(1) ? "refused" : "in");
   };
   const auto byCode = [&](const char* name) {
-    // As if the pause between two messages had passed.
+    // Deletes the record of the last text message, as if the pause before the next one were over.
     EXPECT_TRUE(
         Database::Open(folder / "data/server/server.db")->Run("delete from texts where name like 'code:%'"));
     Reply("/chinese/v1/user/send-captcha?mobile=13812345678");
@@ -510,7 +511,7 @@ TEST_F(ServerTest, AnAccountIsInUseOnFiveDevices) {
   EXPECT_EQ(logIn("d", "other-app", {{"mobile", "13812345678"}}), "refused") << "it held no place";
 }
 
-TEST_F(ServerTest, FindsAnAccountWithoutANumberAgainAtTheNextStart) {
+TEST_F(ServerTest, ADeviceKeepsItsPartnerAccountWithoutAPhoneNumber) {
   const auto login = [&](const char* road, httplib::Params form) {
     return Reply(fmt::format("/chinese/v1/user/login-by-{}", road), std::move(form))["data"]["user_id"];
   };
@@ -522,13 +523,13 @@ TEST_F(ServerTest, FindsAnAccountWithoutANumberAgainAtTheNextStart) {
   EXPECT_EQ(login("sns", {{"sns_type", "qq"}, {"openid", "somebody else"}}), social);
   EXPECT_EQ(Login()["user_id"], social);
 
-  // The partner's tablet has one account for all back ends, one of which has another name for it.
+  // A partner's tablet has one account for all back ends. One back end has another name for that partner.
   const Value partner = login("sns", {{"sns_type", "corbalent"}, {"openid", "child"}});
   const Value pinyin = Reply("/pinyin/v1/user/login-by-sns", {{"type", "kdv"}, {"openid", "child"}});
   EXPECT_EQ(*pinyin["data"]["user_id"].AsInt() / 10, *partner.AsInt() / 10);
 }
 
-TEST_F(ServerTest, BeginsAnewWhenItsFileIsDamaged) {
+TEST_F(ServerTest, ReplacesADamagedDatabase) {
   Login();
   server.reset();
   folder.Put("data/server/server.db", "damaged");
@@ -538,13 +539,13 @@ TEST_F(ServerTest, BeginsAnewWhenItsFileIsDamaged) {
   EXPECT_EQ(folder.Get("data/server/server.db.damaged"), "damaged");
 }
 
-TEST_F(ServerTest, KeepsItsFolderForItself) {
+TEST_F(ServerTest, OnlyOneServerCanUseADataFolder) {
   const auto second = StartServer({.dataFolder = folder / "data/server"});
   ASSERT_FALSE(second);
   EXPECT_NE(second.error().detail.find("in use by another program"), std::string::npos);
 }
 
-TEST_F(ServerTest, NumbersTheVersionOfOldDatabasesAndKeepsTheirAccounts) {
+TEST_F(ServerTest, UpgradesOldDatabasesAndKeepsTheirAccounts) {
   Login();
   server.reset();
   const std::string file = folder / "data/server/server.db";
@@ -556,8 +557,9 @@ TEST_F(ServerTest, NumbersTheVersionOfOldDatabasesAndKeepsTheirAccounts) {
   EXPECT_EQ((*Database::Open(file)->Query("pragma user_version"))[0]["user_version"], Value(2));
 }
 
-// Every endpoint gets values of the wrong kind and size; the second time it also meets what it has stored.
-TEST_F(ServerTest, SurvivesNonsense) {
+// Every endpoint gets values of the wrong type and size, twice: the second time it also has to read what it
+// has stored.
+TEST_F(ServerTest, SurvivesWrongTypesAndSizes) {
   SetLogLevel(LogKind::Exception);
   Login();
   Reply("/math/v1/progress/progress-detail", {{"data", R"([{"scene_id":1,"name":"a","finish_num":1}])"}});
@@ -587,7 +589,7 @@ TEST_F(ServerTest, SurvivesNonsense) {
   EXPECT_EQ(Login()["credit"], Value(INT32_MAX)) << "neither negative nor lost";
 }
 
-TEST_F(ServerTest, ServesOnlyItsOwnPages) {
+TEST_F(ServerTest, ServesOnlyBuiltInWebPages) {
   folder.Put("content/h5/page.htm", "page");
   folder.Put("content/characters.json", "[]");
   EXPECT_EQ(client->Get("/h5/shizi/page.htm")->body, "page");
@@ -616,7 +618,7 @@ TEST_F(ServerTest, AsksForARealNameOnce) {
   EXPECT_EQ(Reply("/chinese/v1/user/login-by-mobile", right)["data"]["real_verify"], Value(1));
 }
 
-TEST_F(ServerTest, FailsAsItIsTold) {
+TEST_F(ServerTest, FailsOnDemandInTests) {
   const std::string path = "/chinese/v1/server/setting";
   const auto begin = std::chrono::steady_clock::now();
   server->Fail(ServerFailure::Late, "setting", 1, 0.2);
@@ -632,7 +634,7 @@ TEST_F(ServerTest, FailsAsItIsTold) {
   EXPECT_EQ(Reply(path)["err_code"], Value(403));
   EXPECT_EQ(Reply(path)["err_code"], Value(0)) << "each failed once";
 
-  // A client that trusts the certificate it was given at the start.
+  // A client that trusts only the certificate that the server had at its start.
   const auto trusted = [&, der = server->CertificateDer()] {
     auto* bytes = reinterpret_cast<const unsigned char*>(der.data());
     X509* certificate = d2i_X509(nullptr, &bytes, static_cast<long>(der.size()));
@@ -652,8 +654,8 @@ TEST_F(ServerTest, FailsAsItIsTold) {
   EXPECT_TRUE(trusted());
 }
 
-TEST_F(ServerTest, SaysAndLogsWhatItLacks) {
-  DeliverLog();  // what other tests left
+TEST_F(ServerTest, AnswersUnknownPathsWith404AndLogsThem) {
+  DeliverLog();  // removes the log lines of earlier tests
   std::vector<std::string> lines;
   const int listener = SetLogListener([&](const LogLine& line) { lines.push_back(line.text); });
   const auto answer = Ask("/chinese/v1/new/thing?mobile=13812345678");

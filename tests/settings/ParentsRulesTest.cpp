@@ -14,7 +14,7 @@ namespace {
 
 using ParentsRules = DeviceTest;
 
-TEST_F(ParentsRules, OpeningStoresTheLimitsThatAreShown) {
+TEST_F(ParentsRules, OpeningThePageStoresTheDefaultLimits) {
   UserDefaultKey::Allow4GDownload.Set(1);
   UserDefaultKey::DownloadCheckByParent.Set(1);
   MathUserDefaultKey::LevelLimit.Set(7);
@@ -30,7 +30,7 @@ TEST_F(ParentsRules, OpeningStoresTheLimitsThatAreShown) {
   for (auto& [key, value] : expected) EXPECT_EQ(key.Get(-1), value) << key.name;
 }
 
-TEST_F(ParentsRules, ASwitchFlipsFromItsUsualValueAndKeepsAStrangeOne) {
+TEST_F(ParentsRules, ASwitchTogglesAndHandlesUnknownValues) {
   EXPECT_EQ(FishTankOption.Flip(), 0);
   EXPECT_EQ(FishTankOption.Flip(), 1);
   EnglishUserDefaultKey::LevelLimit.Set(2);
@@ -41,7 +41,7 @@ TEST_F(ParentsRules, ASwitchFlipsFromItsUsualValueAndKeepsAStrangeOne) {
   EXPECT_FALSE(PlayMinutes::PositionOf(45) || PlayMinutes::PositionOf(150) || PlayMinutes::AtPosition(1.5f));
 }
 
-TEST_F(ParentsRules, SwitchedOffEffectsSilenceNoVoiceAndNoOtherSubApp) {
+TEST_F(ParentsRules, SwitchingEffectsOffKeepsVoicesAndOtherSubApps) {
   const auto sound = Clip::FromSamples(std::vector<int16_t>(800), 8000)->File();
   for (const char* path : {"Effects/right", "Main/ui_click", "Words/right"})
     ASSERT_TRUE(WriteFile(folder / fmt::format("built-in/Audios/{}.wav", path), *sound));
@@ -58,7 +58,7 @@ TEST_F(ParentsRules, SwitchedOffEffectsSilenceNoVoiceAndNoOtherSubApp) {
   EXPECT_FALSE(isMuted("Effects/right"));
 }
 
-TEST_F(ParentsRules, OnlyARealChangeOfTheProfileAsksToBeSaved) {
+TEST_F(ParentsRules, OnlyAChangedProfileMustBeSaved) {
   struct Case {
     const char* change;
     const SubApp& app;
@@ -85,7 +85,7 @@ TEST_F(ParentsRules, OnlyARealChangeOfTheProfileAsksToBeSaved) {
   }
 }
 
-TEST_F(ParentsRules, ANameReachesTheServiceAsOneValue) {
+TEST_F(ParentsRules, ANameIsSentToTheCustomerServiceAsOneValue) {
   UserDefaultKey::DoMainApi.Set("other.test");
   EXPECT_EQ(CommonMergeManager::ServiceAddress(AppType::Math, "7", "a&b=禾"),
             "https://www.other.test/h5/service?user_id=7&nickname=a%26b%3D%E7%A6%BE");

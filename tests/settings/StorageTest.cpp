@@ -14,7 +14,7 @@ namespace {
 
 class StorageTest : public DeviceTest {
  protected:
-  // Lists levels 1 to `count` as downloaded, each with a file in its folder.
+  // Marks levels 1 to `count` as downloaded, each with a file in its folder.
   template <class Record>
   static void Download(ResService<Record>& packages, int count) {
     std::vector<Record> rows(count);
@@ -45,7 +45,7 @@ TEST(LevelCaption, ReadsNumbersAsTheyAreSpoken) {
   for (const auto& [number, words] : cases) EXPECT_EQ(LevelCaption(number), "第" + words + "关");
 }
 
-TEST_F(StorageTest, ARowTakesOnlyItsOwnLevel) {
+TEST_F(StorageTest, ARowDeletesOnlyItsOwnLevel) {
   Download(list, 11);
   const PackageModule module(list, {});
   EXPECT_EQ(Failures(module.DeleteRow(1)), 0);
@@ -55,7 +55,7 @@ TEST_F(StorageTest, ARowTakesOnlyItsOwnLevel) {
   EXPECT_TRUE(list.GetResInfo(1)->IsNoBgDownload);
 }
 
-TEST_F(StorageTest, DeletingAThousandLevelsLeavesOnlyTheList) {
+TEST_F(StorageTest, DeletesAThousandLevelsButNotTheirList) {
   Download(list, 1000);
   ASSERT_TRUE(WriteFile(list.GetModulePath() + "level.zip", "x"));
   const PackageModule module(list, {.keptLevel = 1});
@@ -64,10 +64,11 @@ TEST_F(StorageTest, DeletingAThousandLevelsLeavesOnlyTheList) {
   EXPECT_EQ(module.Downloaded(), std::vector{1});
 }
 
-TEST_F(StorageTest, WhatCannotBeDeletedStaysDownloadedAndTheRestGoes) {
+TEST_F(StorageTest, PackagesThatCannotBeDeletedStayMarkedAsDownloaded) {
   Download(list, 3);
   const std::string builtIn = Folders::BuiltIn();
-  Folders::Set(list.GetItemPath(2) + "Game", Folders::Data());  // no folder around that one may go
+  // A folder that contains the built-in folder cannot be deleted.
+  Folders::Set(list.GetItemPath(2) + "Game", Folders::Data());
   const PackageModule module(list, {});
   EXPECT_EQ(Failures(*module.DeleteAll()), 1);
   Folders::Set(builtIn, Folders::Data());
@@ -75,7 +76,7 @@ TEST_F(StorageTest, WhatCannotBeDeletedStaysDownloadedAndTheRestGoes) {
   EXPECT_TRUE(FileExists(list.GetItemPath(2) + "Game/scene"));
 }
 
-TEST_F(StorageTest, ALevelThatIsBeingUnpackedGoesToo) {
+TEST_F(StorageTest, DeletesALevelThatIsBeingUnpacked) {
   Download(list, 1);
   for (int i = 0; i < 500; ++i) ASSERT_TRUE(WriteFile(folder / fmt::format("level/{}", i), "x"));
   ASSERT_TRUE(Pack(folder / "level", folder / "level.zip"));
@@ -90,7 +91,7 @@ TEST_F(StorageTest, ALevelThatIsBeingUnpackedGoesToo) {
   EXPECT_FALSE(record->IsComplete() || record->IsUnZiped);
 }
 
-TEST_F(StorageTest, TheFishTankGoesFromLiteracysFoldersWhoeverAsks) {
+TEST_F(StorageTest, EverySubAppCanDeleteTheFishTankInLiteracysFolders) {
   const FishTankModule module;
   EXPECT_FALSE(module.DeleteAll());
   Download(SingleResService::getInstance(), 2);

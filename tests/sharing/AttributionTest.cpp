@@ -21,7 +21,7 @@ class AttributionTest : public ApiTest {
     World::Clear();
   }
 
-  // The types of all reports so far.
+  // The types of all reports that have been sent up to this second.
   std::string ReportsAt(PromotionService& service, double seconds) {
     Clock::Set(Begin + seconds);
     service.CheckPlayTime();
@@ -34,13 +34,13 @@ class AttributionTest : public ApiTest {
   static constexpr double Begin = 1'700'000'100;
 };
 
-TEST_F(AttributionTest, RegistersOnceARunAndRepeatsSuccessUntilItIsAccepted) {
+TEST_F(AttributionTest, ReportsRegistrationOncePerRunAndRepeatsSuccessUntilAccepted) {
   UserDefaultKey::DouyinRegisterSec.Set("30");
   UserDefaultKey::DouyinSuccessSec.Set("60.5");
   PromotionService service(AppType::Chinese);
   service.BeginPlay("JlEngine");
   EXPECT_EQ(ReportsAt(service, 30), "");
-  service.BeginPlay("JlEngine");  // back at the home
+  service.BeginPlay("JlEngine");  // the child has returned to the home
   EXPECT_EQ(ReportsAt(service, 30.5), "2");
   EXPECT_TRUE(
       AskedFor("/event")[0].target.starts_with("/chinese/thirdParty/douyin-ad/event?type=2&oaid=a%26b&"));
@@ -56,7 +56,7 @@ TEST_F(AttributionTest, RegistersOnceARunAndRepeatsSuccessUntilItIsAccepted) {
   EXPECT_EQ(ReportsAt(service, 1000), "233");
 }
 
-TEST_F(AttributionTest, StaysSilentWithoutSecondsOrATimerForTheChannel) {
+TEST_F(AttributionTest, SendsNothingWithoutSettingsForTheChannel) {
   UserDefaultKey::HuaweiRegisterSec.Set("1");
   EnglishUserDefaultKey::OppoRegisterSec.Set("soon");
   EnglishUserDefaultKey::OppoSuccessSec.Set("-1");
@@ -82,7 +82,7 @@ TEST_F(AttributionTest, KnowledgeHasItsOwnSettingsAndReportsOnlyForALearner) {
   EXPECT_EQ(KnowledgeUserDefaultKey::IsXiaomiSuccess.Get(), 1);
 }
 
-TEST_F(AttributionTest, TellsTheDeviceOfAcceptedActivationsOnly) {
+TEST_F(AttributionTest, TellsTheDeviceOnlyAboutAcceptedActivations) {
   CreateActivationReceivers();
   replies["vivo-ad/event"] = R"({"err_code":5})";
   CallOnObject(FindObject("AndroidRequestAbc"), "RequestVivoActivate", {"id"});

@@ -26,7 +26,7 @@ class PosterTest : public ApiTest {
     return Create(path)->Get<EnglishImageHC>();
   }
 
-  // Of the file, once it is there; nothing when it fails.
+  // The size of the picture when its file has been written, or 0 × 0 after a failure.
   static Vec2 SizeOf(const std::string& path) {
     std::optional<bool> isThere;
     SharedPicture::WhenReady(path, [&](bool ready) { isThere = ready; });
@@ -35,7 +35,7 @@ class PosterTest : public ApiTest {
   }
 };
 
-TEST_F(PosterTest, ShrinksToTheWindowAndLeavesItsElementsWhereTheyWere) {
+TEST_F(PosterTest, FitsIntoASmallWindowWithoutMovingItsElements) {
   OpenBook::LevelId = 12;
   for (auto [window, poster] : {std::pair<Vec2, Vec2>{{1559, 720}, {1200, 675}},
                                 {{800, 600}, {800, 450}},
@@ -51,7 +51,7 @@ TEST_F(PosterTest, ShrinksToTheWindowAndLeavesItsElementsWhereTheyWere) {
   }
 }
 
-TEST_F(PosterTest, ComesWithoutTheAvatarAndSoon) {
+TEST_F(PosterTest, DoesNotWaitLongForThePortrait) {
   EnglishMembership.SetUserInfo({.UserId = 1, .UserToken = "t"});
   EnglishUserDefaultKey::Avatar.Set("https://www.sprout.test/no-picture.png");
   auto* composer = Composer("EnglishPrefabs/Share/GamePoster", 1559, 720);
@@ -66,7 +66,7 @@ TEST_F(PosterTest, ComesWithoutTheAvatarAndSoon) {
   EXPECT_LT(drawing + encoding, 0.5);
 }
 
-TEST_F(PosterTest, TheDeviceGetsThePictureOnlyWhenItIsWritten) {
+TEST_F(PosterTest, TheDeviceGetsThePictureOnlyWhenItsFileIsComplete) {
   ASSERT_TRUE(WriteFile(folder / "data/a.png", "an older poster"));
   auto file = SharedPicture::Begin(folder / "data/a.png");
   device->calls.clear();
@@ -78,15 +78,15 @@ TEST_F(PosterTest, TheDeviceGetsThePictureOnlyWhenItIsWritten) {
   EXPECT_EQ(device->calls[0].arguments, (std::vector<Value>{"2", folder / "data//a.png", "", "", "", "1"}));
 }
 
-TEST_F(PosterTest, OneThatIsStillBeingWrittenDoesNotStandInForALaterOne) {
+TEST_F(PosterTest, AnEarlierPosterIsNeverSharedInPlaceOfALaterOne) {
   const std::string path = folder / "data/a.png";
   auto older = SharedPicture::Begin(path);
   older->Write(*Picture::Blank(3, 2));
-  SharedPicture::Begin(path);  // which fails
+  SharedPicture::Begin(path);  // writing this file fails
   ASSERT_TRUE(PassUntil([&] { return older.use_count() == 1; }));
   EXPECT_EQ(SizeOf(path), Vec2());
 
-  // A double tap: the first one waits for the second picture.
+  // After a double tap, those who wait for the first picture get the second one.
   older = SharedPicture::Begin(path);
   std::optional<bool> isThere;
   SharedPicture::WhenReady(path, [&](bool ready) { isThere = ready; });
@@ -98,8 +98,8 @@ TEST_F(PosterTest, OneThatIsStillBeingWrittenDoesNotStandInForALaterOne) {
   EXPECT_EQ(SizeOf(path), Vec2(5, 4));
 }
 
-// A package's scenes and scripts can set the name.
-TEST_F(PosterTest, TouchesNoFileBeyondTheDataFolder) {
+// Scenes and scripts of packages can set the file name.
+TEST_F(PosterTest, WritesOnlyInsideTheDataFolder) {
   const std::string photo = Picture::Blank(3, 2)->EncodePng();
   ASSERT_TRUE(WriteFile(folder / "photo.png", photo));
   ASSERT_TRUE(CreateFolder(folder / "data/GameShare"));
@@ -132,7 +132,7 @@ TEST_F(PosterTest, TheInvitationIsReadyWithinHalfASecond) {
   EXPECT_LT(decoding + laying + encoding, 0.5);
 }
 
-TEST(InvitationPoster, LaysTheCodeIntoItsCornerIfItFits) {
+TEST(InvitationPoster, PutsTheQrCodeIntoItsCornerIfItFits) {
   const Pixel white{255, 255, 255, 255}, black{0, 0, 0, 255};
   auto code = Picture::FromPixels(3, 1, {black, Pixel{}, Pixel{0, 0, 0, 64}});
   auto overlay = [&](WaterMarkConrner corner, Vec2 distance) {

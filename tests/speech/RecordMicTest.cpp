@@ -20,7 +20,7 @@ class RecordMicTest : public testing::Test {
   TestFolder folder;
 };
 
-TEST_F(RecordMicTest, KeepsWhatWasHeardUntilTheStop) {
+TEST_F(RecordMicTest, KeepsTheSoundUntilTheRecordingIsStopped) {
   Microphone::Simulate(Clip::FromSamples(std::vector<int16_t>(48000, 16384), 16000));
   auto clip = RecordMic::StartRecord(5);
   EXPECT_TRUE(Microphone::LatestSamples(128).empty());
@@ -50,7 +50,7 @@ TEST_F(RecordMicTest, KeepsWhatWasHeardUntilTheStop) {
   EXPECT_FALSE(Microphone::IsRecording()) << "it ends by itself when it is full";
 }
 
-TEST_F(RecordMicTest, SavesNothingOfSilenceOrWithoutAMicrophone) {
+TEST_F(RecordMicTest, SavesNothingAfterSilenceOrWithoutAMicrophone) {
   Microphone::Simulate(nullptr);
   auto clip = RecordMic::StartRecord(5);
   Pass(1);
@@ -62,8 +62,8 @@ TEST_F(RecordMicTest, SavesNothingOfSilenceOrWithoutAMicrophone) {
   EXPECT_FALSE(FileExists(folder / "data/book/p1.wav"));
 }
 
-// SDL's driver "disk" stands in for the hardware: it hears a file.
-TEST_F(RecordMicTest, CapturesFromTheDevice) {
+// SDL's driver "disk" replaces the microphone: it reads the sound from a file.
+TEST_F(RecordMicTest, RecordsFromTheDevice) {
   folder.Put("heard.raw", std::string(44100 * 2, '\x40'));
   setenv("SDL_DISKAUDIOFILEIN", (folder / "heard.raw").c_str(), 1);
   SDL_SetHintWithPriority(SDL_HINT_AUDIODRIVER, "disk", SDL_HINT_OVERRIDE);
@@ -81,7 +81,7 @@ TEST_F(RecordMicTest, CapturesFromTheDevice) {
   EXPECT_EQ(heard->Samples()[0], 0x4040);
 }
 
-TEST(EncodeWave, ClampsAndTrims) {
+TEST(EncodeWave, LimitsSamplesAndTrimsSilence) {
   EXPECT_EQ(EncodeWave::ToPcm(std::array{0.5f, -0.5f, 1.f, -1.f, 3.f, -3.f}),
             (std::vector<int16_t>{16383, -16383, 32767, -32767, 32767, -32767}));
   const std::array samples{0.f, 0.5f, 0.f, -0.25f, 0.f};

@@ -13,7 +13,7 @@ namespace {
 
 constexpr int Rate = 16000, Threshold = 40;
 
-// Voices that the lessons do not use, as they are and four semitones higher, like a child's.
+// Voices that the lessons do not use. Each speaks normally and four semitones higher, like a child.
 struct Speaker {
   const char* voice;
   int cents;
@@ -47,7 +47,8 @@ std::vector<std::string> LinesOf(const std::string& path) {
 
 std::vector<std::string> CourseSentences() { return LinesOf("tests/data/speech/sentences.txt"); }
 
-// Each sentence of the courses by every `step`th speaker; it is also taken for another one.
+// Each sentence of the courses is spoken by every `step`th speaker. The scorer must accept it, and refuse it
+// as another sentence.
 void TrySentences(size_t step) {
   const std::vector<std::string> sentences = CourseSentences();
   int tried = 0, passed = 0, refused = 0;
@@ -62,14 +63,14 @@ void TrySentences(size_t step) {
   EXPECT_GE(refused, 0.9 * tried);
 }
 
-TEST(SpeechScore, TellsTheAskedSentenceFromAnother) { TrySentences(13); }
+TEST(SpeechScore, DistinguishesTheRightSentenceFromOthers) { TrySentences(13); }
 TEST(SpeechScore, DISABLED_AllSentencesByAllSpeakers) {
   TrySentences(1);
-}  // a minute; for changes of the scorer
+}  // takes a minute; run it after changing the scorer
 
-// A child who speaks as the recording does must be told so.
-TEST(SpeechScore, TheSentenceToRepeatPasses) {
-  std::map<std::vector<std::string>, std::string> recordings;  // by their words
+// A child who speaks like the recording must get a good score.
+TEST(SpeechScore, AcceptsTheLessonsOwnRecordings) {
+  std::map<std::vector<std::string>, std::string> recordings;  // the file of each recording, by its words
   for (const std::string& row : LinesOf("build/catalogue/speech.tsv")) {
     const size_t text = row.find('\t') + 1, end = row.find('\t', text);
     recordings[WordsOf(row.substr(text, end - text))] = "content/voices/" + row.substr(0, text - 1);
@@ -77,10 +78,10 @@ TEST(SpeechScore, TheSentenceToRepeatPasses) {
   int tried = 0;
   for (const std::string& sentence : CourseSentences()) {
     auto file = ReadFile(recordings[WordsOf(sentence)]);
-    if (!file) continue;  // it has no recording yet
+    if (!file) continue;  // this text has no recording yet
     const auto clip = Clip::Decode(*file);
     ASSERT_TRUE(clip) << sentence;
-    std::vector<int16_t> samples;  // one of its two channels
+    std::vector<int16_t> samples;  // only one of the two channels
     const std::vector<int16_t> both = (*clip)->Samples();
     for (size_t i = 0; i < both.size(); i += 2) samples.push_back(both[i]);
     auto score = SpeechScore(samples, (*clip)->Rate(), sentence);
@@ -91,7 +92,7 @@ TEST(SpeechScore, TheSentenceToRepeatPasses) {
   EXPECT_GT(tried, 40);
 }
 
-TEST(SpeechScore, SilenceAndNoiseDoNotPass) {
+TEST(SpeechScore, RefusesSilenceAndNoise) {
   std::minstd_rand random;
   std::vector<int16_t> silence(2 * Rate), hiss = silence, bursts = silence, beep = silence;
   for (size_t i = 0; i < silence.size(); ++i) {
@@ -106,14 +107,15 @@ TEST(SpeechScore, SilenceAndNoiseDoNotPass) {
   EXPECT_EQ(Score(Say("Hello", Speakers[0]), "？"), 0);
 }
 
-TEST(SpeechScore, AnswersWithinASecond) {
+TEST(SpeechScore, GivesAScoreWithinASecond) {
   const std::string sentence = "I would like to eat an orange, and my father would like to eat some noodles.";
   std::vector<int16_t> samples = Say(sentence, Speakers[3]);
   ASSERT_GT(samples.size(), 4.3 * Rate);
-  samples.resize(size_t(4.3 * Rate));  // 4 s of speech behind its lead
+  samples.resize(size_t(4.3 * Rate));  // 4 seconds of speech after the silence at the start
   PrepareSpeechScore();
   double seconds = 60;
-  for (int run = 0; run < 3 && seconds >= 1; ++run)  // other programs may empty the caches of one
+  // Several runs, because other programs can make a single one slow.
+  for (int run = 0; run < 3 && seconds >= 1; ++run)
     seconds = Effort([&] { EXPECT_LE(Score(samples, "What color do you like, red or blue?"), Threshold); });
   fmt::print("{:.2f} s for {:.1f} s\n", seconds, double(samples.size()) / Rate);
   EXPECT_LT(seconds, 1);

@@ -16,7 +16,7 @@ class CentreTest : public ApiTest {
 
 }  // namespace
 
-TEST_F(CentreTest, KeepsTheSettingsOnlyWhenTheyAreComplete) {
+TEST_F(CentreTest, StoresOnlyCompleteSettings) {
   replies["/v1/server/setting"] = R"({"err_code":0,"data":{"kdv_ver":7,"service_url":"https://a.test"}})";
   int done = 0;
   CommonAssistDal::GetSetting([&] { ++done; });
@@ -33,13 +33,13 @@ TEST_F(CentreTest, KeepsTheSettingsOnlyWhenTheyAreComplete) {
   EXPECT_EQ(UserDefaultKey::v3AdEnable.Get(5), 0);
 }
 
-TEST_F(CentreTest, CountsEachApplicationOnceADay) {
+TEST_F(CentreTest, CountsAVisitToEachSubAppOnceADay) {
   replies["/stats/course-click/add"] = "500";
   CommonAssistDal::CurseClick("shizi");
   AwaitAll();
   replies.clear();
   for (int i = 0; i < 2; ++i) {
-    CommonAssistDal::CurseClick("shizi");  // the failed one counts again, the last one not
+    CommonAssistDal::CurseClick("shizi");  // the failed report is sent again, the successful one is not
     AwaitAll();
   }
   CommonAssistDal::CurseClick("pinyin");
@@ -49,10 +49,10 @@ TEST_F(CentreTest, CountsEachApplicationOnceADay) {
   EXPECT_NE(clicks[0].target.find("account_type=guest"), std::string::npos);
 
   CommonAssistDal::CenterAppStart();
-  EXPECT_EQ(RunningRequests(), 0);  // unless the settings ask for it
+  EXPECT_EQ(RunningRequests(), 0);  // nothing is sent, unless the settings ask for it
 }
 
-TEST_F(CentreTest, PartnersLoginHoldsUnlessTheServerSaysNo) {
+TEST_F(CentreTest, APartnersLoginStaysValidUnlessTheServerRefusesIt) {
   const std::pair<const char*, bool> cases[] = {{R"({"err_code":0,"data":{"status":1}})", true},
                                                 {R"({"err_code":0,"data":{"status":2}})", false},
                                                 {R"({"err_code":3,"data":{"status":2}})", true},
@@ -66,7 +66,7 @@ TEST_F(CentreTest, PartnersLoginHoldsUnlessTheServerSaysNo) {
   }
 }
 
-TEST_F(CentreTest, SendsWhatThePartnerToldAsFields) {
+TEST_F(CentreTest, SendsThePartnersAnswerAsFormFields) {
   UserDefaultKey::KdvLoginData.Set("a=1,,b=2=3,no value");
   CommonAssistDal::KdvLoginByCorbalint();
   AwaitAll();
@@ -75,7 +75,7 @@ TEST_F(CentreTest, SendsWhatThePartnerToldAsFields) {
   EXPECT_TRUE(logins[0].body.starts_with("a=1&b=2%3D3&platform=android&channel_id=11")) << logins[0].body;
 }
 
-TEST_F(CentreTest, OneLoginServesFiveBackEndsAndIsToldOnce) {
+TEST_F(CentreTest, OneLoginLogsInToFiveBackEndsAndReportsOnce) {
   const std::string user = R"({"err_code":0,"data":{"user_id":7,"user_token":"t","need_real_verify":0}})";
   replies["/user/login-by-guest"] = user;
   replies["math/v1/user/login-by-guest"] = "500";
@@ -89,7 +89,7 @@ TEST_F(CentreTest, OneLoginServesFiveBackEndsAndIsToldOnce) {
   EXPECT_EQ(EnglishMembership.UserId(), 7);
   EXPECT_EQ(KnowledgeMembership.UserId(), 7);
   EXPECT_EQ(MembershipPinYin.UserId(), "7");
-  EXPECT_EQ(MathMembership.UserId(), 3);  // refused: as before
+  EXPECT_EQ(MathMembership.UserId(), 3);  // the login was refused, so the account does not change
 
   replies["/user/login-by-other-app"] = user;
   Membership.SetUserInfo({.UserId = 7, .UserToken = "t", .Mobile = "13800000000"});
@@ -105,17 +105,18 @@ TEST_F(CentreTest, OneLoginServesFiveBackEndsAndIsToldOnce) {
   EXPECT_FALSE(MembershipPinYin.CurLoginUser) << "answers that come after a logout do not undo it";
 }
 
-TEST_F(CentreTest, LoginsThatOverlapAreEachToldOfTheirOwnEnd) {
+TEST_F(CentreTest, OverlappingLoginsEachReportTheirOwnEnd) {
   device->answers["GetUmConfigTag"] = "CorbalentZx";
   UserDefaultKey::IsKdvLogin.Set(1);
   int told = 0;
-  CommonMergeManager::StartAllUserLogin();  // by the start, just before the home opens
+  // The start of the application calls this just before the home opens.
+  CommonMergeManager::StartAllUserLogin();
   CommonMergeManager::StartAllUserLogin([&] { ++told; });
   AwaitAll();
   EXPECT_EQ(told, 1);
 }
 
-TEST_F(CentreTest, TellsWhoeverIsOlderThanAWeek) {
+TEST_F(CentreTest, TellsWhetherAnAccountIsOlderThanAWeek) {
   EXPECT_FALSE(CommonMergeManager::RegisterSevenDay());
   EXPECT_FALSE(CommonMergeManager::RegisterSevenDay());
   int64_t first = std::stoll(UserDefaultKey::PopularizeTime.Get());

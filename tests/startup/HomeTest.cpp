@@ -1,4 +1,4 @@
-// The home screens as they are built, on a device that says what it is.
+// The home screens of the app centre on different devices.
 #include "accounts/Membership.h"
 #include "accounts/consent/PlainDialogs.h"
 #include "engine/core/World.h"
@@ -38,14 +38,14 @@ class HomeTest : public ApiTest {
   }
   void Pass(double seconds) {
     for (; seconds > 0; seconds -= 0.05) {
-      FinishWorkers();  // a press counts when its sound has been loaded and played
+      FinishWorkers();  // a button reacts after its sound has been loaded and played
       RunFrame(0.05);
     }
   }
   bool Called(std::string_view method) const {
     return std::ranges::any_of(device->calls, [&](auto& call) { return call.method == method; });
   }
-  // Enters an application as far as its door.
+  // Replaces a sub-app by one that only records that it was entered.
   void BuildDoor(AppType app) {
     doors.emplace_back(app).enter = [this, app](auto entry) {
       entered.push_back(app);
@@ -58,7 +58,7 @@ class HomeTest : public ApiTest {
 
 }  // namespace
 
-TEST_F(HomeTest, GuidesTheFirstVisitAndTakesOnePressAtATime) {
+TEST_F(HomeTest, ShowsAGuideAtTheFirstVisitAndHandlesOneTapAtATime) {
   UserDefaultKey::MainNewSceneMask.Set(0);
   BuildDoor(AppType::Math);
   HomeScreen& home = Open("MainNewScene");
@@ -72,15 +72,15 @@ TEST_F(HomeTest, GuidesTheFirstVisitAndTakesOnePressAtATime) {
   EXPECT_FALSE(FindObject("mask"));
   EXPECT_TRUE(view->horizontal);
   Pass(1);
-  EXPECT_FALSE(FindObject("finger"));  // the greeting that was under way is over
-  home.OnClickBtn("zozid");            // an arrow does not hold up the next press
+  EXPECT_FALSE(FindObject("finger"));  // the tap has ended the greeting
+  home.OnClickBtn("zozid");            // after an arrow, the next button reacts at once
   home.OnClickBtn("zozid");
   Pass(0.4);
   EXPECT_EQ(entered, std::vector{AppType::Math});
   EXPECT_EQ(UserDefaultKey::MainNewScenePageIndex.Get(), 4);
 }
 
-TEST_F(HomeTest, StaysOnTheFirstPageAndForgetsSwipes) {
+TEST_F(HomeTest, StopsAtTheFirstPageAndDoesNotStoreThePage) {
   UserDefaultKey::MainNewScenePageIndex.Set(1);
   HomeScreen& home = Open("MainNewScene");
   EXPECT_FALSE(FindObject("toLeft"));
@@ -94,7 +94,7 @@ TEST_F(HomeTest, StaysOnTheFirstPageAndForgetsSwipes) {
   EXPECT_EQ(UserDefaultKey::MainNewScenePageIndex.Get(), 1);
 }
 
-TEST_F(HomeTest, PartnersAccountOnTooManyDevicesOpensOnlyAFewDoors) {
+TEST_F(HomeTest, APartnersAccountOnTooManyDevicesOpensOnlySomeSubApps) {
   device->answers["GetUmConfigTag"] = "CorbalentZx";
   replies["/user/login-by-guest"] =
       R"({"err_code":0,"data":{"user_id":7,"user_token":"t","too_many_device":1}})";
@@ -105,20 +105,20 @@ TEST_F(HomeTest, PartnersAccountOnTooManyDevicesOpensOnlyAFewDoors) {
     return FindFirst<KdvTooMany>() != nullptr;
   }));
   home.OnClickBtn("zozid");
-  Pass(5);  // the lock after a press begins anew when the finger appears
+  Pass(5);  // when the hand appears, buttons are locked for a while again
   EXPECT_TRUE(entered.empty());
   home.OnClickBtn("song");
   Pass(0.4);
   EXPECT_TRUE(Called("GoToScore"));
 }
 
-TEST_F(HomeTest, OneStoreWantsItsOwnApplications) {
+TEST_F(HomeTest, InOneStoreAnEditionOpensOnlyItsOwnSubApp) {
   device->answers["GetUmConfigTag"] = "Huawei";
   device->package = "com.wuj.pinying";
   for (AppType app : {AppType::Spell, AppType::Math}) BuildDoor(app);
   HomeScreen& home = Open("PinYinMainNewScene");
   home.OnClickBtn("zozid");
-  Pass(5);  // the lock after a press begins anew when the finger appears
+  Pass(5);  // when the hand appears, buttons are locked for a while again
   home.OnClickBtn("pinyin");
   Pass(0.4);
   EXPECT_EQ(entered, std::vector{AppType::Spell});

@@ -1,4 +1,4 @@
-// The whole way from a login to the home screen, with the local back end.
+// Logins with the local back end, up to the home screen.
 #include "accounts/LoginQueues.h"
 
 #include "accounts/AccountClient.h"
@@ -40,7 +40,7 @@ TEST_F(LoginTest, LeadsAGuestToTheHome) {
   EXPECT_EQ(UserDefaultKey::MainNewScenePageIndex.Get(), 3);
 }
 
-TEST_F(LoginTest, AnotherLearnerTakesTheFormerOnesPlaceAtAllBackEnds) {
+TEST_F(LoginTest, ANewLearnerReplacesTheFormerOneInAllBackEnds) {
   Membership.SetUserInfo({.UserId = 5, .UserToken = "t", .IsTooManyDevice = true});
   MathMembership.SetUserInfo({.UserId = 5, .UserToken = "t"});
   UserDefaultKey::IsKdvLogin.Set(1);
@@ -53,7 +53,7 @@ TEST_F(LoginTest, AnotherLearnerTakesTheFormerOnesPlaceAtAllBackEnds) {
   EXPECT_EQ(UserDefaultKey::KdvLoginData.Get(), "uid=new") << "the new learner's partner account";
 }
 
-TEST_F(LoginTest, StaysWhereItIsWhenTheListsCannotBeHad) {
+TEST_F(LoginTest, StaysOnTheLoginSceneWhenTheListsCannotBeLoaded) {
   Membership.SetUserInfo({.UserId = 5, .UserToken = "t"});
   SetNetwork(false);
   SuccessLogin().Start();
@@ -62,7 +62,7 @@ TEST_F(LoginTest, StaysWhereItIsWhenTheListsCannotBeHad) {
   EXPECT_EQ(Scenes::ActiveName(), "LoginScene");
 }
 
-TEST_F(LoginTest, WaitsForTheParentsConsent) {
+TEST_F(LoginTest, WaitsUntilTheAgreementsAreAccepted) {
   auto steps = std::make_shared<StepQueue>();
   auto privacy = std::make_shared<PrivacyStep>();
   steps->AddStep(privacy);
@@ -76,7 +76,7 @@ TEST_F(LoginTest, WaitsForTheParentsConsent) {
 
   device->calls.clear();
   UserDefaultKey::ProtocolIndex.Set(1);
-  ReadyLogin().Start();  // nobody is known: nobody is asked for anything
+  ReadyLogin().Start();  // nobody has ever logged in, so nothing is requested
   EXPECT_TRUE(
       std::ranges::none_of(device->calls, [](auto& call) { return call.method == "ApplicationAuthority"; }));
   Membership.SetUserInfo({.UserId = 5, .UserToken = "t"});
@@ -85,7 +85,7 @@ TEST_F(LoginTest, WaitsForTheParentsConsent) {
       std::ranges::any_of(device->calls, [](auto& call) { return call.method == "ApplicationAuthority"; }));
 }
 
-TEST(PartnerAccount, IsFoundWhateverElseTheTabletTells) {
+TEST(PartnerAccount, IsFoundAmongOtherAnswersOfTheTablet) {
   EXPECT_EQ(GetUnionId("openid=1, UnionId = a=b ,x"), "a=b");
   EXPECT_EQ(GetUnionId("unionid"), std::nullopt);
   EXPECT_EQ(GetUnionId(""), std::nullopt);

@@ -38,13 +38,13 @@ class SplashTest : public ApiTest {
 
 }  // namespace
 
-TEST_F(SplashTest, AsksNobodyAnythingBeforeTheParentsHaveAgreed) {
+TEST_F(SplashTest, SendsNothingBeforeTheAgreementsAreAccepted) {
   Open();
   auto* consent = FindFirst<ProtocolOne>();
   ASSERT_TRUE(consent);
   consent->OnBtnCancel();
   Pass(2);
-  consent = FindFirst<ProtocolOne>();  // asked once more
+  consent = FindFirst<ProtocolOne>();  // the dialog appears again
   ASSERT_TRUE(consent);
   EXPECT_EQ(RunningRequests(), 0);
   EXPECT_TRUE(asked.empty());
@@ -55,10 +55,11 @@ TEST_F(SplashTest, AsksNobodyAnythingBeforeTheParentsHaveAgreed) {
   EXPECT_EQ(UserDefaultKey::ProtocolIndex.Get(), 1);
   EXPECT_EQ(UserDefaultKey::OpenAppNum.Get(), 1);
   AwaitAll();
-  EXPECT_FALSE(AskedFor("ssl-public-key").empty());  // and again for a request that was quicker than the key
+  // The key was requested, because the first request needed it.
+  EXPECT_FALSE(AskedFor("ssl-public-key").empty());
 }
 
-TEST_F(SplashTest, PadEditionsLeadIntoAnApplication) {
+TEST_F(SplashTest, LearningTabletsOpenASubAppAtOnce) {
   UserDefaultKey::ProtocolIndex.Set(1);
   Membership.SetUserInfo({.UserId = 7, .UserToken = "t"});
   device->answers["GetUmConfigTag"] = "Pellasford";
@@ -70,12 +71,13 @@ TEST_F(SplashTest, PadEditionsLeadIntoAnApplication) {
   EXPECT_TRUE(entered);
   EXPECT_EQ(Scenes::ActiveName(), "SplashScene");
 
-  device->answers["GetZefPadChineseAction"] = "openMath";  // unknown: the usual way
+  // Not a known value, so the application starts as usual.
+  device->answers["GetZefPadChineseAction"] = "openMath";
   Scenes::Load("SplashScene");
   EXPECT_TRUE(Reaches("SplashScene") && Reaches("LoginScene"));
 }
 
-TEST_F(SplashTest, AnAdvertisementThatCannotBeShownHoldsUpNobody) {
+TEST_F(SplashTest, ABrokenAdvertisementDoesNotBlockTheStart) {
   UserDefaultKey::ProtocolIndex.Set(1);
   Membership.SetUserInfo({.UserId = 7, .UserToken = "t"});
   UserDefaultKey::v3AdEnable.Set(1);
@@ -91,7 +93,7 @@ TEST_F(SplashTest, AnAdvertisementThatCannotBeShownHoldsUpNobody) {
   EXPECT_TRUE(Reaches("SplashScene") && Reaches("LoginScene"));
 }
 
-TEST_F(SplashTest, TheAdvertisementWaitsWhileParentsAreAsked) {
+TEST_F(SplashTest, TheAdvertisementPausesDuringTheParentalGate) {
   UserDefaultKey::ProtocolIndex.Set(1);
   Membership.SetUserInfo({.UserId = 7, .UserToken = "t"});
   UserDefaultKey::v3AdEnable.Set(1);
@@ -102,8 +104,7 @@ TEST_F(SplashTest, TheAdvertisementWaitsWhileParentsAreAsked) {
   replies["/ad.png"] = *ReadFile("tests/data/skeletons/effect/effect_tex.png");
   Scenes::Load("SplashScene");
   ASSERT_TRUE(PassUntil([] {
-    AwaitAll();  // else the scene's patience, which passes with the frames, may end before the picture is
-                 // there
+    AwaitAll();  // otherwise the scene might stop waiting before the picture has been downloaded
     return FindObject("btnSkip") != nullptr;
   }));
   ASSERT_EQ(Scenes::ActiveName(), "SplashScene");
@@ -114,7 +115,7 @@ TEST_F(SplashTest, TheAdvertisementWaitsWhileParentsAreAsked) {
   EXPECT_TRUE(Reaches("LoginScene"));
 }
 
-TEST(ReturnAnchorPresets, KnowsTheSettingsSpelling) {
+TEST(ReturnAnchorPresets, ReadsTheMisspeltNameInTheServersSettings) {
   EXPECT_EQ(ReturnAnchorPresets("BottonCenter").first, Vec2(0.5f, 0));
   EXPECT_EQ(ReturnAnchorPresets("BottomCenter").first, Vec2(0.5f, 0.5f));
 }

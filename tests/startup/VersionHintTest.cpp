@@ -5,7 +5,7 @@
 namespace sprout {
 
 using VersionHintTest = DeviceTest;
-TEST_F(VersionHintTest, ComparesVersionsWithoutTheirPoints) {
+TEST_F(VersionHintTest, ComparesVersionsWithoutTheirDots) {
   device->version = "2.3.1";
   EXPECT_TRUE(VersionHint::IsOld(232));
   EXPECT_FALSE(VersionHint::IsOld(231));

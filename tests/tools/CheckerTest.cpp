@@ -9,9 +9,9 @@
 
 namespace sprout {
 
-// Each file has one fault, but for those that are whole.
-TEST(Checker, TellsFileObjectAndFieldOfEachFault) {
-  UseBuildSettings(*ParseJson(*ReadFile("assets/config/build.json"), true));  // scripts are told the channel
+// Each file has one error, except for "data.json", "fine.json" and "part.json".
+TEST(Checker, ReportsFileObjectAndFieldOfEachError) {
+  UseBuildSettings(*ParseJson(*ReadFile("assets/config/build.json"), true));  // scripts can read the channel
   TestFolder folder;
   ASSERT_TRUE(Window::Open({.title = "test", .visible = false}));
   const std::pair<const char*, const char*> Files[] = {
@@ -37,10 +37,10 @@ TEST(Checker, TellsFileObjectAndFieldOfEachFault) {
   const std::pair<const char*, const char*> Expected[] = {
       {"broken.json", "unexpected end"},
       {"Scenes/S.json", "c: there is no component \"Nobody\""},
-      {"Scenes/T.json", "d: on click: \"x\" is not to be found"},
+      {"Scenes/T.json", "d: on click: \"x\" was not found"},
       {"Scenes/U.json", "e: Text.size: must be a number"},
       {"a.json", "b: Image.picture: there is no \"none\""},
-      {"Res/1/play", "f: the scripts have no class Crad"},
+      {"Res/1/play", "f: the level's scripts have no class Crad"},
   };
   ASSERT_EQ(faults.size(), std::size(Expected)) << fmt::format("{}", fmt::join(faults, "\n"));
   for (size_t i = 0; i < faults.size(); ++i) {

@@ -4,7 +4,7 @@
 
 namespace sprout {
 
-TEST(Literals, TellsMisspeltAssetsAndScenesFromOtherTexts) {
+TEST(Literals, FindsMisspeltAssetsAndScenes) {
   const Literals literals({"Scenes/MainScene.json", "Prefabs/Exam/Result.json", "Audios/Main/hi_1.mp3"});
   const struct {
     const char* code;

@@ -11,7 +11,7 @@ class AudioHelperTest : public DeviceTest {
   ~AudioHelperTest() override { World::Clear(); }
 };
 
-TEST_F(AudioHelperTest, KeepsSoundsOfTheNetworkAndFetchesDamagedOnesAgain) {
+TEST_F(AudioHelperTest, StoresDownloadedSoundsAndReplacesDamagedOnes) {
   const std::string beep = *ReadFile("tests/data/sounds/beep.mp3");
   int fetched = 0;
   HttpServer server;
@@ -27,7 +27,7 @@ TEST_F(AudioHelperTest, KeepsSoundsOfTheNetworkAndFetchesDamagedOnesAgain) {
     int heard = 0;
     AudioHelper::PlayNetworkAudio(source, server / name, {}, [&] { ++heard; });
     Settle();
-    Pass(2);  // the sound is shorter
+    Pass(2);  // longer than the sound
     return heard;
   };
   const std::string kept = "data/AudioCache/" + AudioHelper::GetFileName(server / "beep");
@@ -42,7 +42,7 @@ TEST_F(AudioHelperTest, KeepsSoundsOfTheNetworkAndFetchesDamagedOnesAgain) {
   EXPECT_EQ(ListFolder(folder / "data/AudioCache").size(), 1u) << "no page is kept as a sound";
 }
 
-TEST_F(AudioHelperTest, ChannelsDoNotStartTheSameSoundAnew) {
+TEST_F(AudioHelperTest, ChannelsDoNotRestartTheSameSound) {
   Object* object = Object::Create("audio");
   auto* source = Object::Create("TittleAudioSource", object)->Add<AudioSource>();
   auto* manager = object->Add<AudioManager>();

@@ -16,7 +16,7 @@
 
 namespace sprout {
 
-// With the templates of the application.
+// Tests with the templates of the application.
 class GlobalUiTest : public DeviceTest {
  protected:
   void SetUp() override {
@@ -33,7 +33,7 @@ class GlobalUiTest : public DeviceTest {
   static void Frames(int count, double seconds = 0.02) {
     while (count-- > 0) RunFrame(seconds);
   }
-  // A visible button of the present user interface.
+  // Presses a visible button of the current user interface.
   static void Press(std::string_view name) {
     Object* found = FindObject(name);
     ASSERT_TRUE(found) << name;
@@ -68,7 +68,7 @@ TEST_F(GlobalUiTest, BoxesCloseBeforeTheyActAndMayOpenAgain) {
   EXPECT_FALSE(FindObject("btnConfirm"));
 }
 
-// Level scripts leave out what they do not need.
+// Level scripts may leave out arguments.
 TEST_F(GlobalUiTest, QuestionsTakeAnyNumberOfArguments) {
   const Value arguments[] = {"问", Value(), Value(), "MiddleCenter", "走", "不走", "标题"};
   for (size_t count = 1; count <= std::size(arguments); ++count)
@@ -80,7 +80,7 @@ static Task Upload(std::shared_ptr<bool> done) {
   *done = true;
 }
 
-TEST_F(GlobalUiTest, ChangesItsLookAndKeepsServerTasks) {
+TEST_F(GlobalUiTest, ChangesItsLookWithoutStoppingUploads) {
   auto done = std::make_shared<bool>(false);
   Ref<GameManager> old = &GameManager::Instance();
   old->StartTask(Upload(done));
@@ -97,7 +97,7 @@ TEST_F(GlobalUiTest, ChangesItsLookAndKeepsServerTasks) {
   EXPECT_TRUE(math.IsAlive());
 }
 
-TEST_F(GlobalUiTest, CountsPlayTimeOnceForEveryWayOfLeaving) {
+TEST_F(GlobalUiTest, SavesThePlayTimeOnceHoweverAScreenIsLeft) {
   std::string calls;
   struct Clock : PlayTime {
     Clock(std::string& calls, char check) : calls(calls), check(check) {}
@@ -132,7 +132,7 @@ TEST_F(GlobalUiTest, CountsPlayTimeOnceForEveryWayOfLeaving) {
   EXPECT_EQ(calls, "pbpbp") << "and when another application takes over";
 }
 
-TEST_F(GlobalUiTest, BackPausesAsksOrLeaves) {
+TEST_F(GlobalUiTest, TheBackButtonPausesAsksOrLeaves) {
   GameManager& ui = GameManager::Instance();
   std::string did;
   auto back = [&] { did += "back "; };
@@ -192,8 +192,8 @@ TEST_F(GlobalUiTest, PinyinLessonsPauseBeforeTheyAreLeft) {
   EXPECT_FALSE(FindObject("panelButtonBar"));
 }
 
-// Only a cover starts the load behind it.
-TEST_F(GlobalUiTest, EveryLookHasEveryCover) {
+// Without a cover, the load behind it would never start.
+TEST_F(GlobalUiTest, EveryLookHasAllCoversForLoading) {
   for (AppType app : {AppType::Math, AppType::English, AppType::Chinese}) {
     LevelSceneHelper::appType = app;
     for (auto& [name, type] : EnumNames<LoadingType>::All) {
@@ -205,7 +205,7 @@ TEST_F(GlobalUiTest, EveryLookHasEveryCover) {
   }
 }
 
-TEST_F(GlobalUiTest, ProgressSailsAndTellsBytes) {
+TEST_F(GlobalUiTest, TheProgressPanelShowsTheDownloadedMegabytes) {
   GameManager& ui = GameManager::Instance();
   int stopped = 0;
   auto listening = Bus::Listen(MsgConst::StopLevelQueue, [&] { stopped += ui.HavePopupCanvas(); });
@@ -220,7 +220,7 @@ TEST_F(GlobalUiTest, ProgressSailsAndTellsBytes) {
   EXPECT_FALSE(ui.HavePopupCanvas());
 }
 
-TEST_F(GlobalUiTest, WebPagesGoWhileTheApplicationIsPaused) {
+TEST_F(GlobalUiTest, WebPagesCloseWhenTheApplicationIsPaused) {
   auto* pages = Object::Create("h5")->Add<ShowH5Controller>();
   int missing = 0;
   pages->errorCallBack = [&] { ++missing; };
@@ -239,7 +239,7 @@ TEST_F(GlobalUiTest, WebPagesGoWhileTheApplicationIsPaused) {
   FinishRequests();
 }
 
-TEST_F(GlobalUiTest, NetworkAlertCanBeToldToStayAway) {
+TEST_F(GlobalUiTest, TheNetworkAlertCanBeSwitchedOff) {
   GameManager& ui = GameManager::Instance();
   int confirmed = 0;
   ui.ShowNetworkAlert("没有网络", "Alert", [&] { ++confirmed; });

@@ -11,7 +11,7 @@ namespace sprout {
 
 class PagesTest : public ScreenTest {
  protected:
-  // A list that is 400 wide, on the whole screen.
+  // A list that is 400 wide and covers the screen.
   ScrollView* MakeList(int items, float width) {
     Object* object = Put("list", {0, 0, 400, 200});
     auto* view = object->Add<ScrollView>();
@@ -31,7 +31,7 @@ class PagesTest : public ScreenTest {
   }
 };
 
-TEST_F(PagesTest, TurnAtMostOnePageForEachSwipe) {
+TEST_F(PagesTest, ASwipeTurnsAtMostOnePage) {
   auto* pages = MakeList(4, 400)->object->Add<PageView>();
   pages->sensitivity = 5;
   pages->BindingData();
@@ -74,7 +74,7 @@ TEST_F(PagesTest, TheCarouselStepsSpringsAndShowsOnlyNearCards) {
   int updates = 0;
   carousel->OnUpdate = [&] { ++updates; };
   carousel->RunWork();
-  carousel->SetIndex(2);  // before its cards are there
+  carousel->SetIndex(2);  // called before the cards exist
   for (int i = 0; i < 6; ++i) {
     Object* card = Put("card", {0, 0, 100, 100}, content);
     card->SetPivot({0.5f, 0.5f});
@@ -90,7 +90,7 @@ TEST_F(PagesTest, TheCarouselStepsSpringsAndShowsOnlyNearCards) {
   };
   restsOn(2);
   EXPECT_EQ(updates, 150);
-  carousel->OnUpdate = nullptr;  // the carousel outlives the counter
+  carousel->OnUpdate = nullptr;  // the carousel exists longer than this test's counter
   EXPECT_TRUE(content->Child(4)->Child(0)->Get<Image>()->IsEnabled());
   EXPECT_FALSE(content->Child(5)->Child(0)->Get<Image>()->IsEnabled());
   Swipe(-40, 20);
@@ -106,7 +106,7 @@ TEST_F(PagesTest, TheCarouselStepsSpringsAndShowsOnlyNearCards) {
   restsOn(4);
 }
 
-TEST(ScreenFitting, KnowsShapesByTwoDecimals) {
+TEST(ScreenFitting, RoundsTheAspectRatioToTwoDecimals) {
   for (auto& [screen, key] : {std::pair<Vec2, float>{{2340, 1080}, 2.16f},
                               {{1920, 1080}, 1.77f},
                               {{2048, 1536}, 1.33f},

@@ -1,4 +1,4 @@
-// The shared components as level scripts reach them.
+// The shared components as level scripts use them.
 #include "ui/ScriptClasses.h"
 
 #include "engine/script/ScriptDomain.h"

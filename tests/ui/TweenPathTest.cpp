@@ -17,7 +17,7 @@ TweenPath* Path(const char* name, std::vector<Vec3> nodes) {
   return path;
 }
 
-TEST(TweenPath, IsFoundByNameAsLongAsItIsThere) {
+TEST(TweenPath, IsFoundByNameUntilItIsDestroyed) {
   auto* first = Path("Fly", {{1, 2}, {3, 4, 5}});
   auto* second = Path("fLY", {{5, 6}});
   EXPECT_EQ(TweenPath::GetPath("FLY")->size(), 2u) << "the first of a name keeps it";

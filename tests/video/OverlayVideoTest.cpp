@@ -16,9 +16,9 @@ class OverlayVideoTest : public ScreenTest {
   TestFolder folder;
 };
 
-TEST_F(OverlayVideoTest, GoesAwayEvenWhenItCannotBePlayed) {
+TEST_F(OverlayVideoTest, ClosesEvenIfItCannotBePlayed) {
   Object* overlay = Put("film", {0, 0, 100, 100});
-  overlay->SetActive(false);  // until it knows its player
+  overlay->SetActive(false);  // inactive until the test has set its player
   auto* film = overlay->Add<MainGuideVideo>();
   film->videoPlayer = overlay->Add<Video>();
   film->videoPath = "missing.mp4";

@@ -29,9 +29,9 @@ class InkPainterTest : public testing::Test {
   PainterProgressChecker* checker;
 };
 
-TEST_F(InkPainterTest, BringsThePictureToLightWhereThePenPasses) {
+TEST_F(InkPainterTest, RevealsThePictureWhereThePenPasses) {
   auto source = Picture::Blank(100, 100);
-  source->Fill({0, 0, 100, 50}, {1, 0, 0, 1});  // its lower half
+  source->Fill({0, 0, 100, 50}, {1, 0, 0, 1});  // the lower half of the picture
   painter->sourceTex = source;
   painter->DrawAt({0, 0});
   painter->Init();
@@ -46,7 +46,7 @@ TEST_F(InkPainterTest, BringsThePictureToLightWhereThePenPasses) {
   EXPECT_EQ(Painted(), 5000);
 }
 
-TEST_F(InkPainterTest, RubsACoverAway) {
+TEST_F(InkPainterTest, ErasesACover) {
   painter->SetErase(true);
   painter->Init();
   EXPECT_EQ(Painted(), 10000);
@@ -57,7 +57,7 @@ TEST_F(InkPainterTest, RubsACoverAway) {
   EXPECT_EQ(Painted(), 0);
 }
 
-TEST_F(InkPainterTest, OnlyScribblingReveals) {
+TEST_F(InkPainterTest, OnlyScribblingRevealsThePicture) {
   painter->paintType = PaintType::None;
   painter->sourceTex = Picture::Blank(100, 100, {1, 0, 0, 1});
   painter->penColor = {0, 0, 1, 1};
@@ -66,7 +66,7 @@ TEST_F(InkPainterTest, OnlyScribblingReveals) {
   EXPECT_EQ(painter->renderTexture->picture()->At(65, 50), (Pixel{0, 0, 255, 255}));
 }
 
-TEST_F(InkPainterTest, LeavesOutAPieceThatEndsBesideTheCanvas) {
+TEST_F(InkPainterTest, IgnoresStrokesThatEndOutsideTheCanvas) {
   painter->Init();
   for (bool drawOutside : {false, true}) {
     painter->Drawing({0, 0}, nullptr, drawOutside, true);
@@ -83,14 +83,14 @@ TEST_F(InkPainterTest, AStrokeEndsWhereItLeavesItsMeshes) {
   painter->m_colliders = {mesh};
   painter->Init();
   for (Vec2 place : {Vec2{0.4f, 2}, {1, 2}, {2, 9}, {3, 2}, {3.6f, 2}})
-    painter->Drawing(place);  // without a camera
+    painter->Drawing(place);  // there is no camera
   auto& canvas = *painter->renderTexture->picture();
   EXPECT_GT(canvas.At(18, 50).a, 200);
   EXPECT_EQ(canvas.At(50, 50).a, 0);
   EXPECT_GT(canvas.At(82, 50).a, 200);
 }
 
-TEST_F(InkPainterTest, CheckDataFromASceneCanBeUsedUp) {
+TEST_F(InkPainterTest, EachCheckpointOfASceneCountsOnce) {
   ASSERT_TRUE(SetField(*checker, "checkData", *ParseJson(R"({"checkPoints": [[0, 0], [1, 0]]})")));
   checker->canResetData = false;
   checker->Reset();

@@ -20,7 +20,7 @@
 
 namespace sprout {
 
-TEST(PixelDatas, ReadsPairsAndRefusesAnythingElse) {
+TEST(PixelDatas, ReadsPairsOfNumbersOnly) {
   auto read = PixelDatas::Read(R"({"name":"a","matrix":[{"x":10,"y":4},{"y":5,"x":11}]})");
   ASSERT_TRUE(read);
   ASSERT_EQ(read->matrix.size(), 2u);
@@ -50,7 +50,7 @@ class PaintingTest : public WritingTest {
   static void Settle() {
     EXPECT_TRUE(Await([] { return RunningJobs() == 0; }));
   }
-  // As far as the first stroke.
+  // Opens a word card and waits until the first area can be painted.
   void Open(const std::string& word) {
     PaintCourseKey.Set(1);
     std::string folder = "build/assets/Developer/Cards/" + word + "/resource_android/";
@@ -68,7 +68,7 @@ class PaintingTest : public WritingTest {
     return Canvas(step).Painting()->At(int(pixel.x), int(pixel.y));
   }
   static void Tap(std::string_view name) { Drag({FindObject(name)->Position()}); }
-  // From edge to edge in each frame.
+  // The path of a finger that scribbles, from edge to edge in each frame.
   static std::vector<Vec2> Scribble() {
     std::vector<Vec2> way;
     for (int i = 0; i < 28; ++i) way.push_back({i % 2 ? 2.2f : -3.5f, 2.8f - 0.2f * float(i)});
@@ -86,12 +86,12 @@ class PaintingTest : public WritingTest {
   }
 
   static constexpr Vec2 Left{-2, -0.6f}, Middle{-0.65f, -0.6f}, Right{0.7f, -0.6f},
-      Beside{-6, 0};  // of the apple
+      Beside{-6, 0};  // next to the apple
   static constexpr Pixel Orange{254, 140, 35, 255};
   Ref<MainActivity> lesson;
 };
 
-TEST_F(PaintingTest, InkComesAtOnceAndAStrokeEndsWhereverTheFingerIsLifted) {
+TEST_F(PaintingTest, InkAppearsAtOnceAndAStrokeEndsWhereTheFingerIsLifted) {
   Open("apple");
   Drag({Left}, false);
   EXPECT_EQ(InkAt(1, Left), Orange);
@@ -118,14 +118,14 @@ TEST_F(PaintingTest, InkComesAtOnceAndAStrokeEndsWhereverTheFingerIsLifted) {
   EXPECT_FALSE(FolderExists(Folders::Data() + "/CacheOfPainting"));
 }
 
-TEST_F(PaintingTest, StepsStayInOrderHoweverTheButtonsArePressed) {
+TEST_F(PaintingTest, StepsStayInOrderWhateverButtonsArePressed) {
   Open("house");
   Drag(Scribble());
   Tap("blue");
   Tap("eraser");
   Drag({Middle});
   Tap("next");
-  Drag(Scribble());  // at once, and it shows the button again
+  Drag(Scribble());  // scribbles at once, and the button appears again
   EXPECT_EQ(InkAt(2, {-0.65f, 0.5f}), (Pixel{117, 97, 249, 255})) << "the marked pen, not the eraser";
   EXPECT_EQ(Canvas(2).object->Layer(), 0);
   Tap("next");
@@ -145,7 +145,7 @@ TEST_F(PaintingTest, StepsStayInOrderHoweverTheButtonsArePressed) {
   EXPECT_TRUE(lesson->next->IsActive()) << "the second canvas is still done";
 }
 
-TEST_F(PaintingTest, TheFigureWearsThePaintAndTheResultIsSavedUnderTheCardsNumber) {
+TEST_F(PaintingTest, TheFigureGetsThePaintAndTheResultIsSavedUnderTheCardsNumber) {
   PaintingLinks::Get().LevelId = [] { return 7; };
   Open("apple");
   Draw::JsonMono* states = nullptr;
@@ -170,7 +170,7 @@ TEST_F(PaintingTest, TheFigureWearsThePaintAndTheResultIsSavedUnderTheCardsNumbe
   EXPECT_EQ(lesson->dragonBones->CurrentAnimation(), "2");
 }
 
-TEST_F(PaintingTest, IsQuickAndTwentyCardsLeaveMemoryWhereItWas) {
+TEST_F(PaintingTest, IsQuickAndTwentyCardsLeakNoMemory) {
   paintEvery = 1'000'000'000;
   Open("apple");
   double frame = Effort([] { Drag(Scribble()); }) / double(Scribble().size());
@@ -182,7 +182,7 @@ TEST_F(PaintingTest, IsQuickAndTwentyCardsLeaveMemoryWhereItWas) {
       Open(i % 2 ? "apple" : "house");
       PaintToTheEnd();
       Settle();
-      CaptureScreen();  // the graphics card lets go of pictures when a frame is shown
+      CaptureScreen();  // drawing a frame makes the graphics card release unused pictures
     }
     return int64_t(mallinfo2().uordblks + mallinfo2().hblkhd);
   };
@@ -191,7 +191,7 @@ TEST_F(PaintingTest, IsQuickAndTwentyCardsLeaveMemoryWhereItWas) {
   EXPECT_LT(grown, 2'000'000) << "the apple's first canvas alone has 1.6 MB";
 }
 
-// A canvas of 10 × 10 pixels with this pixel file.
+// A painted area of 10 × 10 pixels with a given list of pixels.
 class SmallCanvasTest : public PaintingTest {
  protected:
   Drawable& Make(const std::string& matrix, const std::string& cardFolder = "Card") {
@@ -209,7 +209,7 @@ class SmallCanvasTest : public PaintingTest {
   int done = 0;
 };
 
-TEST_F(SmallCanvasTest, CountsEachTargetInsideThePictureOnceAndIsDoneAtHalf) {
+TEST_F(SmallCanvasTest, IsDoneWhenHalfOfTheListedPixelsArePainted) {
   Drawable& canvas = Make(R"({"x":9,"y":9},{"x":9,"y":9},{"x":5,"y":5},
                              {"x":12,"y":0},{"x":-1,"y":3},{"x":0,"y":10},{"x":2147483647,"y":2147483647})");
   canvas.ExecuteAsync();
@@ -222,7 +222,7 @@ TEST_F(SmallCanvasTest, CountsEachTargetInsideThePictureOnceAndIsDoneAtHalf) {
   EXPECT_EQ(done, 1);
 }
 
-TEST_F(SmallCanvasTest, APixelFileIsNotReadThroughAPath) {
+TEST_F(SmallCanvasTest, TheNameOfAPixelFileCannotBeAPath) {
   Drawable& canvas = Make(R"({"x":5,"y":5})", "../built-in/Card");
   canvas.MarkPixelsToColour({5, 5}, 1, {});
   canvas.ExecuteAsync();
@@ -259,7 +259,7 @@ TEST_F(PaintingTest, SpriteButtonsShrinkShakeAndStopOneByOne) {
   EXPECT_EQ(std::pair(clicks, errors), std::pair(1, 2));
 }
 
-TEST_F(PaintingTest, AMarkedRangeThatDoesNotFitMovesOnlyItsFirstMatch) {
+TEST_F(PaintingTest, AMarkedRangeBeyondTheListMovesOnlyItsFirstMatch) {
   Open("apple");
   for (auto [entries, moving] : {std::pair{4, 1}, std::pair{6, 3}}) {
     lesson->move_obj.clear();
@@ -272,7 +272,7 @@ TEST_F(PaintingTest, AMarkedRangeThatDoesNotFitMovesOnlyItsFirstMatch) {
   }
 }
 
-TEST_F(PaintingTest, AnEventListReachesTheFormOfACallThatItsArgumentsMean) {
+TEST_F(PaintingTest, AnEventListCallsTheOverloadThatSuitsItsArguments) {
   Open("apple");
   Ref<Object> moved = Object::Create("moved"), named = Object::Create("named"),
               faded = Object::Create("faded");
@@ -292,7 +292,7 @@ TEST_F(PaintingTest, AnEventListReachesTheFormOfACallThatItsArgumentsMean) {
   EXPECT_FALSE(FindObject("paper"));
 }
 
-TEST_F(PaintingTest, APictureIsPastedIntoItsSlotAlone) {
+TEST_F(PaintingTest, APictureReplacesOnlyItsOwnSlot) {
   auto* figure = Object::Create("figure")->Add<GenerateDragonBones>();
   figure->skeleton = Load<TextFile>("Skeletons/finger_ske");
   figure->textureData = Load<TextFile>("Skeletons/finger_tex");
@@ -315,7 +315,7 @@ TEST_F(PaintingTest, APictureIsPastedIntoItsSlotAlone) {
   EXPECT_EQ(std::ranges::count(atlas->Read(), blue), 3 * 2);
 }
 
-TEST_F(PaintingTest, TheSelfMadePainterTakesItsSourcesSizeAndIgnoresTinyOnes) {
+TEST_F(PaintingTest, APainterUsesItsPicturesSizeAndIgnoresTinySizes) {
   auto* painter = Object::Create("painter")->Add<RenderTexturePainter>();
   painter->sourceTex = Picture::Blank(300, 200);
   SetField(*painter, "paintType", 1);

@@ -69,7 +69,7 @@ class RewardsTest : public WritingTest {
   int ends = 0;
 };
 
-TEST_F(RewardsTest, WritingBeginsAgainOnceAndThenEnds) {
+TEST_F(RewardsTest, ACharacterIsWrittenTwice) {
   for (const char* sample : {"new_Bath", "new_EatChip", "new_Robot", "new_EatFoodAndChangeColor", "new_Drink",
                              "new_FlyMachine", "new_BeatBalloon"}) {
     SCOPED_TRACE(sample);
@@ -81,7 +81,7 @@ TEST_F(RewardsTest, WritingBeginsAgainOnceAndThenEnds) {
   }
 }
 
-TEST_F(RewardsTest, ColouringAndDraggingEndOnceInEveryRound) {
+TEST_F(RewardsTest, ColouringAndDraggingReportEachRoundsEndOnce) {
   for (const char* sample : {"EatFoodAndChangeColor", "EatChip", "BeatBalloon", "FlyMachine", "Drink",
                              "Robot", "Bath", "stroke", "items", "beta", "drag"}) {
     SCOPED_TRACE(sample);
@@ -125,7 +125,7 @@ TEST_F(RewardsTest, EveryPieceArrivesAndEachStrokeIsReportedOnce) {
   EXPECT_FALSE(FindFirst<ItemPhysicalMove>());
 }
 
-TEST_F(RewardsTest, ColouringTakesBackWhatIsTooShortOrLeavesItsArea) {
+TEST_F(RewardsTest, ColouringErasesStrokesThatAreTooShortOrLeaveTheArea) {
   Open("EatChip");
   Drag(Way(1));
   int first = Inked();
@@ -138,7 +138,7 @@ TEST_F(RewardsTest, ColouringTakesBackWhatIsTooShortOrLeavesItsArea) {
   }
 }
 
-TEST_F(RewardsTest, AFlickCountsFromWhereTheFingerCameDownToWhereItLeft) {
+TEST_F(RewardsTest, AQuickStrokeCountsFromItsStartToItsEnd) {
   for (auto [sample, straight] : {std::pair{"EatChip", 1}, {"items", 1}, {"drag", 2}, {"new_Bath", 1}}) {
     SCOPED_TRACE(sample);
     Open(sample);
@@ -152,7 +152,7 @@ TEST_F(RewardsTest, AFlickCountsFromWhereTheFingerCameDownToWhereItLeft) {
   }
 }
 
-TEST_F(RewardsTest, WritingKeepsUpWithAQuickChild) {
+TEST_F(RewardsTest, WritingAcceptsQuickStrokes) {
   for (auto [finger, pause] : {std::pair{&Way, 0.2}, {&Half, 0.4}}) {
     Open("new_Bath");
     AwaitStroke(1);
@@ -176,7 +176,7 @@ TEST_F(RewardsTest, ATapWritesNoStroke) {
   }
 }
 
-TEST_F(RewardsTest, AFrameWithInkIsCheap) {
+TEST_F(RewardsTest, AFrameWithInkTakesLittleTime) {
   for (const char* sample : {"EatChip", "items", "drag", "new_Bath", "pieces"}) {
     Open(sample);
     AwaitStroke(1);
@@ -205,7 +205,7 @@ TEST_F(RewardsTest, OnlyTheEndMarkerEndsAColouringStroke) {
   EXPECT_TRUE(colouring.isTriggerEndPoint);
 }
 
-TEST_F(RewardsTest, AThirdRoundIsCountedOnItsOwnFigure) {
+TEST_F(RewardsTest, AThirdRoundHasItsOwnFigure) {
   for (auto [sample, last] : {std::pair{"new_EatFoodAndChangeColor", "3"},
                               {"new_BeatBalloon", "3"},
                               {"new_Bath", "3"},
@@ -235,14 +235,14 @@ TEST_F(RewardsTest, AThirdRoundIsCountedOnItsOwnFigure) {
   }
 }
 
-TEST_F(RewardsTest, TheLastItemFinishesItsAreaWhileTheFingerIsDown) {
+TEST_F(RewardsTest, AnAreaIsDoneWithItsLastItemEvenIfTheFingerIsStillDown) {
   Open("items");
   Drag(Way(1), false);
   EXPECT_EQ(Game().CurrentStroke(), 2);
   EXPECT_EQ(FindFirst<ItemManager>()->Count, 0);
 }
 
-TEST_F(RewardsTest, TheStarGoesOnFromWhereItWasLeft) {
+TEST_F(RewardsTest, TheStarContinuesFromItsLastPlace) {
   Open("drag");
   auto way = Way(1), half = Half(1);
   Drag(half);
@@ -254,7 +254,7 @@ TEST_F(RewardsTest, TheStarGoesOnFromWhereItWasLeft) {
   EXPECT_EQ(Way(1), way);
 }
 
-TEST_F(RewardsTest, AutoFindingNeedsMuchOfTheStrokeAndPauseStopsAll) {
+TEST_F(RewardsTest, AStrokeIsCompletedOnlyAfterItsLargerPartAndPausingStopsIt) {
   Open("new_Bath");
   auto& writing = *FindFirst<WriteController>();
   AwaitStroke(1);
@@ -273,7 +273,7 @@ TEST_F(RewardsTest, AutoFindingNeedsMuchOfTheStrokeAndPauseStopsAll) {
   EXPECT_EQ(writing.CurrentStroke(), 2);
 }
 
-TEST_F(RewardsTest, BakingInksAlongTheGuidePath) {
+TEST_F(RewardsTest, StoredInkFollowsTheGuidePath) {
   Open("EatChip");
   auto* baking = Game().object->Add<BakingMaterial>();
   baking->tweenCallbck = [](BakingMaterial* material, Action done) {

@@ -12,8 +12,9 @@ struct Stroke {
   bool arrives;
 };
 
-// A child's finger is never quite on the way, jumps and strays; what counts is direction and order.
-TEST(StrokeFollower, ForgivesTheHandButNotTheOrder) {
+// A child's finger is never exactly on the line: it jumps and strays. Only the direction and the order of the
+// points matter.
+TEST(StrokeFollower, AcceptsAShakyFingerButNotAWrongOrder) {
   std::vector<Vec2> level{{-1, 0}, {-0.5f, 0.05f}, {0, 0.1f}, {0.5f, 0.15f}, {1, 0.2f}};
   std::vector<Vec2> upright{{0, 1}, {0, 0.5f}, {0, 0}, {0, -0.5f}, {0, -1}};
   std::vector<Vec2> corner{{-1, 1}, {0, 1}, {1, 1.05f}, {0.95f, 0}, {0.9f, -1}};
@@ -34,8 +35,8 @@ TEST(StrokeFollower, ForgivesTheHandButNotTheOrder) {
   }
 }
 
-// Whoever writes in the wrong direction must not hear that it was right; a clumsy finger is helped.
-TEST(HasWritten, TellsWritingFromBrushing) {
+// Writing in the wrong direction must not be accepted, but a clumsy finger must be.
+TEST(HasWritten, DistinguishesWritingFromTouchingTheStroke) {
   const std::vector<Vec2> upright{{0, 1}, {0, 0}, {0, -1}}, corner{{-1, 1}, {1, 1}, {1, -1}};
   const std::vector<Vec2> dot{{0, 0.2f}, {0.2f, -0.2f}};
   struct {

@@ -21,7 +21,7 @@ TEST(DrawPath, EndsOnTheLastNodeAndClosesLoopsSmoothly) {
   EXPECT_NEAR(loop.front().x, 1, 0.01) << "it leaves its start upwards, not towards the next node";
 }
 
-TEST(DrawPath, ReachesOnlyAnUnbrokenRunFromTheNextNode) {
+TEST(DrawPath, ReachesOnlyConsecutiveNodes) {
   std::vector<Vec3> nodes{{0, 0}, {1, 0}, {2, 0}, {2, 5}, {3, 0}};
   EXPECT_EQ(NodesInReach(nodes, 0, {0.5f, -1, 5, 2}), 0) << "no node is skipped";
   EXPECT_EQ(NodesInReach(nodes, 1, {0.5f, -1, 5, 2}), 2);
@@ -56,7 +56,7 @@ class TracingTest : public WritingTest {
   int ends = 0;
 };
 
-TEST_F(TracingTest, AllLettersHaveTheirSchoolStrokes) {
+TEST_F(TracingTest, AllLettersHaveTheStrokesTaughtInSchools) {
   for (auto [letters, strokes] : {std::pair{"celosvz", 1}, {"abdfghijknpqrtuwxy", 2}, {"m", 3}})
     for (char letter : std::string(letters))
       EXPECT_EQ(std::ssize(LetterStrokes::Load({letter}).value().strokes), strokes) << letter;
@@ -64,7 +64,7 @@ TEST_F(TracingTest, AllLettersHaveTheirSchoolStrokes) {
   EXPECT_FALSE(LetterStrokes::Load("a?"));
 }
 
-TEST_F(TracingTest, EveryLetterIsCompletedByAQuickFingerAndByAShakyOne) {
+TEST_F(TracingTest, EveryLetterCanBeTracedByAQuickAndByAShakyFinger) {
   std::vector<std::string> all{"ü", "ang", "üe"};
   for (char letter = 'a'; letter <= 'z'; ++letter) all.push_back({letter});
   for (const std::string& letters : all) {
@@ -87,31 +87,31 @@ TEST_F(TracingTest, EveryLetterIsCompletedByAQuickFingerAndByAShakyOne) {
   }
 }
 
-TEST_F(TracingTest, NoSlipOfTheFingerLeavesAStrokeThatCannotBeFinished) {
+TEST_F(TracingTest, AStrokeCanAlwaysBeFinishedAfterASlip) {
   Open("Older", "i");
   auto way = ReadyStroke();
   for (auto slip :
        std::vector<std::vector<Vec2>>{{way[0]}, {way[0], way[4]}, {way[0], {-7, 3}}, {way.back(), way[0]}}) {
     Drag(slip);
-    Drag({way[0]});  // and a second tap at once
+    Drag({way[0]});  // a second tap right after the first one
     EXPECT_EQ(Game().CurrentStroke(), 0);
     Run(0.5);
     ReadyStroke();
   }
-  Drag({way.front(), way.back()});  // all of it within one frame
+  Drag({way.front(), way.back()});  // the whole stroke within one frame
   EXPECT_EQ(Game().CurrentStroke(), 1);
-  Drag({ReadyStroke().front()});  // a tap makes the dot
+  Drag({ReadyStroke().front()});  // a single tap draws a dot
   EXPECT_TRUE(Happens([&] { return ends == 1; }));
 }
 
-TEST_F(TracingTest, AFlickCountsFromWhereTheFingerCameDown) {
+TEST_F(TracingTest, AQuickStrokeCountsFromItsStart) {
   Open("Older", "l");
   auto way = ReadyStroke();
   Flick(way.front(), way[way.size() / 2], way.back());
   EXPECT_TRUE(Game().IsGameOver());
 }
 
-TEST_F(TracingTest, TheMarkerIsTakenAgainWhileTheLineStillRunsBack) {
+TEST_F(TracingTest, TheMarkerCanBeDraggedWhileTheOldLineDisappears) {
   Open("Older", "o");
   auto way = ReadyStroke();
   Drag({way.begin(), way.end() - 5});
@@ -120,7 +120,7 @@ TEST_F(TracingTest, TheMarkerIsTakenAgainWhileTheLineStillRunsBack) {
   EXPECT_TRUE(Game().IsGameOver());
 }
 
-TEST_F(TracingTest, AFrameOfTracingIsCheap) {
+TEST_F(TracingTest, AFrameOfTracingTakesLittleTime) {
   Open("Older", "o");
   double cost = FrameCost(ReadyStroke());
   RecordProperty("microseconds", int(cost * 1e6));
@@ -128,22 +128,22 @@ TEST_F(TracingTest, AFrameOfTracingIsCheap) {
   EXPECT_LT(cost, CheapFrame);
 }
 
-TEST_F(TracingTest, NewVersionEndsOnceAfterTwoPasses) {
+TEST_F(TracingTest, TheNewVersionEndsOnceAfterTwoPasses) {
   Open("NewVersion", "l");
   for (int pass = 0; pass < 2; ++pass) {
     EXPECT_EQ(ends, 0);
     Drag(ReadyStroke());
-    Drag({{0, 0}});  // during the fireworks
+    Drag({{0, 0}});  // touches the screen during the fireworks
     Run(2.2);
   }
   EXPECT_EQ(ends, 1);
-  Drag({{0, 0}});  // while the next scene loads
+  Drag({{0, 0}});  // touches the screen while the next scene is loading
   Run(3);
   EXPECT_EQ(ends, 1);
   EXPECT_TRUE(Game().IsGameOver());
 }
 
-TEST_F(TracingTest, SkipStretchComesAtOnce) {
+TEST_F(TracingTest, ASkippedPartIsDrawnAtOnce) {
   Open("Older", "l", 2, 10);
   DrawTouchLine& line = *Game().GetCurTouchLine();
   for (int count : {1, 2, 12, 13}) {
@@ -152,7 +152,7 @@ TEST_F(TracingTest, SkipStretchComesAtOnce) {
   }
 }
 
-TEST_F(TracingTest, DictionaryDrawsAroundItsPlaceAndCanBeInterrupted) {
+TEST_F(TracingTest, TheDictionaryDrawsAroundItsOriginAndCanBeInterrupted) {
   Object* pad = Create("Prefabs/DictionaryPrefabs/DrawWord");
   pad->SetPosition({3, 1});
   auto& word = *pad->Get<DrawWord>();

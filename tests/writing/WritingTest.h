@@ -9,10 +9,11 @@
 
 namespace sprout {
 
-// The application's own templates on a small screen, and a finger that moves in units of the world.
+// Tests with the application's own templates on a small screen, and a finger that moves in world units.
 class WritingTest : public DeviceTest {
  protected:
-  static constexpr double CheapFrame = 0.02;  // ten times the aim of 2 ms, for builds with sanitizers
+  // The aim is 2 ms; builds with sanitizers need up to ten times as much.
+  static constexpr double CheapFrame = 0.02;
 
   void SetUp() override {
     paintEvery = 1000;
@@ -38,7 +39,7 @@ class WritingTest : public DeviceTest {
     for (int i = 0; i < 200 && !done(); ++i) Run(0.1);
     return done();
   }
-  // Up to 20 design pixels off in each direction.
+  // The same points, each up to 20 design pixels away.
   static std::vector<Vec2> Shaky(std::vector<Vec2> way) {
     for (size_t i = 0; i < way.size(); ++i)
       way[i] += Vec2{std::sin(float(i) * 2.1f), std::cos(float(i) * 1.3f)} * 0.2f;
@@ -48,7 +49,8 @@ class WritingTest : public DeviceTest {
     Vec2 pixel = Camera::Main()->WorldToScreen(point);
     (Pointer::IsDown() ? Finger::Move : Finger::Press)(pixel.x, Window::Size().y - pixel.y);
   }
-  // Two frames: in the first it comes down and gets to `half`, in the second it ends and is lifted.
+  // A stroke within two frames: the finger touches the screen and moves to `half`, then moves to the end and
+  // is lifted.
   static void Flick(Vec2 start, Vec2 half, Vec2 end) {
     Touch(start);
     Vec2 pixel = Camera::Main()->WorldToScreen(half);
@@ -57,14 +59,14 @@ class WritingTest : public DeviceTest {
     Touch(end);
     Drag({});
   }
-  // Processor seconds of an average frame along the way, with the finger left down.
+  // The processor seconds of an average frame while the finger follows a path, without being lifted.
   static double FrameCost(const std::vector<Vec2>& way) {
     paintEvery = INT32_MAX;
     double cost = Effort([&] { Drag(way, false); }) / double(way.size());
     paintEvery = 1000;
     return cost;
   }
-  // One frame for each point.
+  // Moves the finger along these points, one for each frame.
   static void Drag(const std::vector<Vec2>& way, bool lifts = true) {
     for (Vec2 point : way) {
       Touch(point);

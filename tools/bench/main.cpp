@@ -262,9 +262,9 @@ struct Figure {
   double (*without)(double start) = nullptr;
 };
 constexpr Figure Figures[] = {
-    {"first frame after an empty window's", "s", 0.08, 8, FirstFrame, FirstWindow},
-    {"busy frame without drawing", "ms", 1, 2, BusyFrame},
-    {"screen on which nothing moves", "% of a core", 1, 2, Idle},
+    {"start until the first frame", "s", 0.08, 8, FirstFrame, FirstWindow},
+    {"computing a busy frame", "ms", 1, 2, BusyFrame},
+    {"unchanged screen", "% of a core", 1, 2, Idle},
     {"waiting at the login", "% of a core", 10, 1, [](double) { return WaitingAt("LoginScene"); }},
     {"waiting in the app centre", "% of a core", 10, 1, [](double) { return WaitingAt("MainNewScene"); }},
     {"waiting on the literacy map", "% of a core", 10, 1,
@@ -279,7 +279,7 @@ constexpr Figure Figures[] = {
      [](double) { return WaitingIn(AppType::Math, "MathMainScene"); }},
     {"waiting in the knowledge courses", "% of a core", 10, 1,
      [](double) { return WaitingIn(AppType::Knowledge, "BookList-ver2"); }},
-    {"home screen above an empty window", "MB", 60, 1, Home, EmptyWindow},
+    {"memory of the app centre", "MB", 60, 1, Home, EmptyWindow},
     {"building a scene of 500 objects", "ms", 10, 1, BuildScene},
 };
 
@@ -297,7 +297,7 @@ double Ask(size_t figure, const char* part) {
 
 int main(int count, char** arguments) {
   if (AsksForHelp(count, arguments)) {
-    std::puts("bench [WORD]    measures these figures, or those that have the word in their name");
+    std::puts("bench [WORD]    measures these values, or only those with the word in their name");
     for (const Figure& figure : Figures) std::printf("  %s\n", figure.name);
     return 0;
   }
@@ -320,12 +320,12 @@ int main(int count, char** arguments) {
     };
     double value = best("all");
     if (value < 0) {
-      std::printf("%s: cannot be measured\n", figure.name);
+      std::printf("%s: the measurement has failed\n", figure.name);
       return 1;
     }
     if (figure.without) value -= best("without");
-    std::printf("%-36s %8.2f %-12s reach %g%s\n", figure.name, value, figure.unit, figure.reach,
-                value > figure.reach ? "  <- not reached" : "");
+    std::printf("%-36s %8.2f %-12s limit %g%s\n", figure.name, value, figure.unit, figure.reach,
+                value > figure.reach ? "  <- too much" : "");
     missed |= value > figure.reach;
   }
   return missed ? 1 : 0;

@@ -136,7 +136,7 @@ void Checker::CheckScripts(Object& root, const std::string& file) {
       [&](Object& object) {
         auto* behaviour = object.Get<ZefScriptBehaviour>();
         if (behaviour && !behaviour->scriptName.empty() && !scripts->HasClass(behaviour->scriptName))
-          Complain(fmt::format("{}: {}: the scripts have no class {}", file, object.Path(),
+          Complain(fmt::format("{}: {}: the level's scripts have no class {}", file, object.Path(),
                                behaviour->scriptName));
       },
       true);

@@ -79,7 +79,7 @@ int DrawGallery(const std::string& folder, std::vector<std::string> names) {
   for (auto& name : names) {
     auto found = Matching(all, name);
     if (found.empty()) {
-      std::printf("there is no %s\n", name.c_str());
+      std::printf("there is no scene or template %s\n", name.c_str());
       ++failed;
     }
     wanted.insert(wanted.end(), found.begin(), found.end());
@@ -99,7 +99,8 @@ int DrawGallery(const std::string& folder, std::vector<std::string> names) {
       if (++running == AtOnce) awaitOne();
     }
   while (running) awaitOne();
-  std::printf("%zu drawn for phone and pad, %d failed\n", wanted.size(), failed);
+  std::printf("%zu scenes and templates drawn for phone and pad, %d pictures failed\n", wanted.size(),
+              failed);
   return failed;
 }
 

@@ -104,7 +104,7 @@ std::vector<Literals::Missing> Literals::MissingIn(std::string_view source) cons
 int CheckLiterals() {
   auto list = ReadFile(NotBuilt);
   if (!list) {
-    fmt::print("{}; check runs in the project's top folder\n", list.error().detail);
+    fmt::print("{}; run check in the project's top folder\n", list.error().detail);
     return 1;
   }
   std::set<std::string> excused;
@@ -119,12 +119,13 @@ int CheckLiterals() {
     for (auto& [line, name] : literals.MissingIn(ReadFile("src/" + file).ValueOr(""))) {
       unused.erase(name);
       if (excused.contains(name)) continue;
-      fmt::print("src/{}:{}: \"{}\" leads nowhere; a scene that is only named goes into {}\n", file, line,
-                 name, NotBuilt);
+      fmt::print("src/{}:{}: there is no \"{}\"; if nobody has to build this scene, add it to {}\n", file,
+                 line, name, NotBuilt);
       ++faults;
     }
   }
-  for (const std::string& name : unused) fmt::print("{}: the line {} can go\n", NotBuilt, name);
+  for (const std::string& name : unused)
+    fmt::print("{}: delete the line {}, since the code no longer needs it\n", NotBuilt, name);
   return faults;
 }
 

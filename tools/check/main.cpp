@@ -19,11 +19,11 @@
 using namespace sprout;
 
 constexpr char Help[] =
-    R"(check    names each reference that leads nowhere, in scenes, templates, packages and the code
-  --names                                only the scene names and asset paths in the code
-  --scenes                               all but those
-  --gallery DIR [NAME…]                  draws all screens or the named ones, for phone and pad
-  --skeleton FILE_ske.json POSES.json    compares a skeleton with the poses that it must give
+    R"(check    lists references to things that do not exist, in scenes, templates, packages and the code
+  --names                                checks only scene names and asset paths in the code
+  --scenes                               checks only scenes, templates and packages
+  --gallery DIR [NAME…]                  saves pictures of all scenes or the named ones, for phone and pad
+  --skeleton FILE_ske.json POSES.json    compares the poses of a figure with the expected ones
 )";
 
 static int CheckAll() {
@@ -42,7 +42,7 @@ static int CheckAll() {
   checker.CheckBuiltIn();
   checker.CheckPackages(Paths::Join(Paths::Folder(Folders::BuiltIn()), "catalogue/packages"));
   std::filesystem::remove_all(data);
-  std::printf("%d scenes and templates, %d faults\n", checker.checked, checker.faults);
+  std::printf("%d scenes and templates checked, %d errors\n", checker.checked, checker.faults);
   return checker.faults ? 1 : 0;
 }
 
@@ -58,8 +58,9 @@ static int CompareSkeleton(const char* skeleton, const char* poses) {
     return 1;
   }
   for (auto& difference : compared->differences) std::puts(difference.c_str());
-  std::printf("%d poses, %d matrices, at most %.3f pixels and %.4f of a term off\n", compared->poses,
-              compared->matrices, compared->worstPlace, compared->worstTerm);
+  std::printf(
+      "%d poses and %d matrices compared; the largest differences are %.3f pixels and %.4f in a matrix\n",
+      compared->poses, compared->matrices, compared->worstPlace, compared->worstTerm);
   return compared->differences.empty() ? 0 : 1;
 }
 

@@ -219,13 +219,13 @@ Value Ask(Arguments a) {
     if (auto* type = Type::Of(*component); type && type->FindField(member))
       return GetField(*component, member);
   }
-  throw Failure{fmt::format("{} knows no {}", TextAt(a, 0), member)};
+  throw Failure{fmt::format("{} has no member {}", TextAt(a, 0), member)};
 }
 
 Value TextOf(Arguments a) {
   for (auto* component : Find(TextAt(a, 0)).GetAllBelow<Component>())
     if (Value text = GetField(*component, "text"); text.AsText()) return text;
-  throw Failure{fmt::format("{} shows no text", TextAt(a, 0))};
+  throw Failure{fmt::format("{} has no text", TextAt(a, 0))};
 }
 
 Value Pref(Arguments a) {
@@ -250,8 +250,8 @@ Value SetPref(Arguments a) {
 Value Fail(Arguments a) {
   ServerFailure failure;
   if (!Conversion<ServerFailure>::From(TextAt(a, 0), failure, nullptr))
-    throw Failure{"there is no failure " + TextAt(a, 0)};
-  if (!OwnBackEnds()) throw Failure{"this build speaks to other servers"};
+    throw Failure{TextAt(a, 0) + " is no kind of ServerFailure"};
+  if (!OwnBackEnds()) throw Failure{"fail() needs the local server, but this build uses other servers"};
   OwnBackEnds()->Fail(failure, a.size() > 1 ? TextAt(a, 1) : "", static_cast<int>(Number(a, 2, 1)),
                       Number(a, 3, 3));
   return {};
@@ -300,7 +300,8 @@ constexpr Command Commands[] = {
        const std::string& name = TextAt(a, 0);
        if (!RunUntil(Number(a, 1, 10), [&] { return SceneName() == name && !Scenes::IsBusy(); }) &&
            errors.empty())
-         throw Failure{fmt::format("the scene {} did not come; it is still {}", name, Scenes::ActiveName())};
+         throw Failure{
+             fmt::format("the scene {} did not open; the active scene is {}", name, Scenes::ActiveName())};
        return Value();
      }},
     {"tap", TapObject},

@@ -120,8 +120,8 @@ std::string Ask(const std::string& command, Value::List with, Value& answer) {
   free(text);
   if (length <= 0) {
     int status = EndChild(true);
-    return WIFSIGNALED(status) ? fmt::format("the application died: {}", strsignal(WTERMSIG(status)))
-                               : fmt::format("the application has ended with {}", WEXITSTATUS(status));
+    return WIFSIGNALED(status) ? fmt::format("the application crashed: {}", strsignal(WTERMSIG(status)))
+                               : fmt::format("the application ended with status {}", WEXITSTATUS(status));
   }
   auto parsed = ParseJson(reply);
   if (!parsed) return "the application sent " + reply;
@@ -147,7 +147,7 @@ int Restart(lua_State* lua) {
   Value nothing;
   if (child) Ask("quit", {}, nothing);
   int status = EndChild(true);
-  if (status) return luaL_error(lua, "the application ended with %d", status);
+  if (status) return luaL_error(lua, "the application ended with status %d", status);
   return 0;
 }
 int Kill(lua_State*) {
@@ -230,7 +230,7 @@ function waitUntil(condition, seconds, what)
     if answer then return answer end
     wait(0.1)
   end
-  error(("%s did not come in %s"):format(what or "what the script waits for", scene()), 2)
+  error(("waited in vain for %s in the scene %s"):format(what or "the function's result", scene()), 2)
 end
 )";
 

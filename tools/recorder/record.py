@@ -69,7 +69,7 @@ def main():
     for path in unsaid:
         path.unlink()
     missing = [path for path in texts if not path.exists()]
-    print(f"{len(texts)} texts, {len(unsaid)} recordings removed, {len(missing)} to be made")
+    print(f"{len(texts)} texts, {len(unsaid)} unused recordings deleted, {len(missing)} to be recorded")
 
     start, failures = time.monotonic(), 0
     workers = ThreadPoolExecutor(int(os.environ.get("JOBS") or os.cpu_count()))
@@ -80,10 +80,10 @@ def main():
                 failures += 1
                 print(f"\r{jobs[job]}: {type(fault).__name__}: {fault}", file=sys.stderr)
             left = (time.monotonic() - start) / count * (len(jobs) - count) / 60
-            print(f"\r{count} of {len(jobs)} made, {left:.0f} minutes left  ", end="", flush=True)
+            print(f"\r{count} of {len(jobs)} recorded, about {left:.0f} minutes left  ", end="", flush=True)
     except KeyboardInterrupt:
         workers.shutdown(cancel_futures=True)
-        print("\nstopped; the next run goes on")
+        print("\ninterrupted; the next run will continue")
         return 130
     if jobs:
         print()

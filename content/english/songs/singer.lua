@@ -82,7 +82,8 @@ function singer.sing(song, words, notes, chords)
     bars = bars + 1
   end
   local seconds = bars * song.bar * song.beat
-  assert(math.abs(now - singer.lead - seconds) < .01, notes .. " does not fill its bars")
+  assert(math.abs(now - singer.lead - seconds) < .01,
+    notes .. ": the notes are not as long as the bars of their chords")
 
   local command = ""
   if words then

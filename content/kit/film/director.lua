@@ -65,7 +65,7 @@ local function moment(take, when)
     if place then return said.from + (said.to - said.from) * utf8.len(said.words, 1,
       place - 1) / utf8.len(said.words) end
   end
-  error("a shot waits for a word that it does not say: " .. when, 0)
+  error("a thing waits for a word that its shot does not say: " .. when, 0)
 end
 
 -- Finds the same thing in the previous shot; it then stays on the screen and need not appear anew.
@@ -81,8 +81,8 @@ end
 -- Sets the times at which an actor appears, moves and leaves. Returns the second at which its motions are over.
 local function rehearse(actor, take, before, order)
   local prop = actor.prop
-  if prop.enter and not motions.enter[prop.enter] then error("nothing enters by " .. prop.enter, 0) end
-  if prop.does and not motions.does[prop.does] then error("nothing can " .. prop.does, 0) end
+  if prop.enter and not motions.enter[prop.enter] then error("there is no way to enter named " .. prop.enter, 0) end
+  if prop.does and not motions.does[prop.does] then error("there is no motion named " .. prop.does, 0) end
   actor.from, actor.lastName = predecessor(actor, before), actor.name
   local acts = prop.does or prop.to or prop.into or actor.writes
   local comes = prop.comes or not acts and prop.when

@@ -108,7 +108,7 @@ function props.draw(prop, size)
   elseif prop.drawing then
     drawing = prop.scale and at(0, 0, prop.drawing, prop.scale) or prop.drawing
   else
-    drawing = thing(prop[1] or error("a thing of a film needs a name, a text or a drawing", 0), 0, 0, size)
+    drawing = thing(prop[1] or error("a thing in a film must have a name, a text or a drawing", 0), 0, 0, size)
     if prop.flip then drawing = group(drawing, { transform = "scale(-1,1)" }) end
     if prop.turn then drawing = at(0, 0, drawing, nil, prop.turn) end
     if prop.card then drawing = plate(size, size, size * .18, colours.milk) .. at(0, 0, drawing, .78) end

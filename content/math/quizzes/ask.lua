@@ -10,7 +10,8 @@ local function judged(kind, say, items, fits, least, most)
     question.right[i] = test(item.value, items) and true or false
     count = count + (question.right[i] and 1 or 0)
   end
-  if count < least or count > most then error(("%s has %d right answers"):format(say, count), 3) end
+  if count < least or count > most then error(("%s: this kind of question cannot have %d right answers"):format(say,
+      count), 3) end
   return question
 end
 
@@ -43,9 +44,9 @@ function ask.every(say, items, fits) return judged(ask.MultiChoice, say, items, 
 function ask.join(say, items, partner)
   local question, seen = { type = ask.JoinLines, say = say, items = table.move(items, 1, 5, 1, {}), right = {} }, {}
   for i, item in ipairs(items) do
-    if seen[item.value] then error(say .. " has two items of the same value", 2) end
+    if seen[item.value] then error(say .. ": two items have the same value", 2) end
     seen[item.value], question.items[i + 5] = true, partner(item.value)
-    if question.items[i + 5].value ~= item.value then error(say .. " has an item without its partner", 2) end
+    if question.items[i + 5].value ~= item.value then error(say .. ": an item has no partner", 2) end
   end
   return question
 end

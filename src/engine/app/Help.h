@@ -12,12 +12,12 @@ inline bool AsksForHelp(int count, char** arguments) {
 // The options that App::ReadArguments accepts, each on its own line, because the script `run` reads them from
 // this file.
 inline constexpr char AppOptionsHelp[] =
-    "  --data DIR       the data folder\n"
-    "  --size 1024x768  of the window; 1559x720 without it\n"
-    "  --host FILE      the simulated device: an edition, channel or tablet from devices/\n"
-    "  --server URL     as the program `server` prints it, instead of a back end of its own\n"
-    "  --scene NAME     the first scene\n"
-    "  --date DATE      what the calendar says at the start: 2026-05-01 or \"2026-05-01 08:30\"\n"
-    "  --seed N         of all random choices\n";
+    "  --data DIR       the folder in which progress and downloads are stored\n"
+    "  --size 1024x768  the size of the window; otherwise 1559x720\n"
+    "  --host FILE      the device to simulate, a file from devices/\n"
+    "  --server URL     another server, with the address that the program `server` prints\n"
+    "  --scene NAME     the scene to open first\n"
+    "  --date DATE      the date at the start: 2026-05-01 or \"2026-05-01 08:30\"\n"
+    "  --seed N         a number; the same number gives the same random choices\n";
 
 }  // namespace sprout

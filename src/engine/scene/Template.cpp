@@ -384,7 +384,7 @@ class Builder : public Lookup {
         const Type::Field* known = type->FindField(name);
         if (!known) Report("there is no such field");
         else if (value.AsText() && known->kind().starts_with("a reference"))
-          Report(fmt::format("\"{}\" is not to be found as {}", *value.AsText(), known->kind()));
+          Report(fmt::format("\"{}\" was not found as {}", *value.AsText(), known->kind()));
         else if (!(value.AsText() && known->kind().starts_with("the path")))
           Report("must be " + known->kind());
         else Report(fmt::format("there is no \"{}\"", *value.AsText()));
@@ -440,7 +440,7 @@ class Builder : public Lookup {
                                           : FindObject(target.substr(0, slash));
     if (!binding.target)
       return complain(
-          fmt::format("\"{}\" is not to be found", target.substr(0, slash == target.npos ? dot : slash)));
+          fmt::format("\"{}\" was not found", target.substr(0, slash == target.npos ? dot : slash)));
     const Type* type = nullptr;
     for (auto& candidate : binding.target->Components())
       if (const Type* known = Type::Of(*candidate); known && known->Is(binding.component)) type = known;

@@ -4,7 +4,7 @@
 
 namespace sprout {
 
-TEST(Pace, SlowsDownOnlyWhileTheChildWaits) {
+TEST(Pace, LowersTheFrameRateOnlyWithoutTouches) {
   const struct {
     double cost, withoutInput;
     bool showsFilm;

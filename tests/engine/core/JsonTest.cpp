@@ -6,7 +6,7 @@
 
 namespace sprout {
 
-TEST(Json, GivesBackWhatItReads) {
+TEST(Json, WritesWhatItHasRead) {
   for (std::string text : {
            R"({"z":1,"a":[1.0,-0.5,1e+300,9223372036854775807,null,true],"":{"深":"é\n\"\\\u0001"}})",
            R"([])",
@@ -23,7 +23,7 @@ TEST(Json, GivesBackWhatItReads) {
             "{\n  \"a\": [\n    1,\n    {}\n  ]\n}");
 }
 
-TEST(Json, RefusesBrokenTexts) {
+TEST(Json, RefusesInvalidTexts) {
   for (std::string text :
        {"", "{", "[1,]", "{\"a\":1} x", "\"\xff\"", "\"\\ud800\"", "1e999", "[1] // remark"})
     EXPECT_FALSE(ParseJson(text)) << text;
@@ -34,7 +34,7 @@ TEST(Json, RefusesBrokenTexts) {
   EXPECT_TRUE(ParseJson("/* why */ [1] // remark", true));
 }
 
-TEST(Json, LeavesOutWhatNoTextCanHold) {
+TEST(Json, LeavesOutValuesWithoutATextForm) {
   Value value = Record(
       {{"call", Value::Function([](auto) { return Value(); })}, {"list", Value::List{Value(nullptr)}}});
   EXPECT_EQ(WriteJson(value), R"({"list":[null]})");

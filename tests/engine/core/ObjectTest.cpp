@@ -33,7 +33,7 @@ DESCRIBE(Recorder, Field(click), Field(partner), Field(objects), Field(count, ot
 class First : public Recorder {};
 DESCRIBE(First, Base(Recorder), Order(-5));
 
-// Acts in the midst of what happens to it.
+// A component that runs an action while it is updated, disabled or destroyed.
 class Meddler : public Recorder {
  public:
   void Update() override { Do("update", update); }
@@ -58,7 +58,7 @@ struct ObjectTest : testing::Test {
   using Calls = std::vector<std::string>;
 };
 
-TEST_F(ObjectTest, WakesAWholeTreeBeforeEnablingAndStartsLater) {
+TEST_F(ObjectTest, CallsAwakeForAWholeTreeBeforeOnEnableAndStart) {
   Object* root;
   {
     Building building;
@@ -83,7 +83,7 @@ TEST_F(ObjectTest, WakesAWholeTreeBeforeEnablingAndStartsLater) {
                           "child enable", "root enable", "hidden enable", "hidden start"}));
 }
 
-TEST_F(ObjectTest, DestroyedObjectsAreGoneAtOnceYetStayValidForTheFrame) {
+TEST_F(ObjectTest, DestroyedObjectsAreNotFoundButStayValidForTheFrame) {
   Object* old = Object::Create("GameManager");
   Ref<Recorder> part = old->Add<Recorder>();
   Recorder* memory = part;
@@ -98,7 +98,7 @@ TEST_F(ObjectTest, DestroyedObjectsAreGoneAtOnceYetStayValidForTheFrame) {
   RunFrame(0.01);
 }
 
-TEST_F(ObjectTest, WhoLeavesInTheMidstOfAFrameTakesNobodyElseAlong) {
+TEST_F(ObjectTest, ObjectsMayBeRemovedDuringAFrame) {
   Meddler *a = Make("a"), *b = Make("b");
   Make("c");
   Make("d");
@@ -125,7 +125,7 @@ TEST_F(ObjectTest, WhoLeavesInTheMidstOfAFrameTakesNobodyElseAlong) {
       << "what is activated again goes on as a whole";
 }
 
-TEST_F(ObjectTest, EachEndIsToldOnceWhateverItDestroysInTurn) {
+TEST_F(ObjectTest, OnDestroyIsCalledOnceEvenIfItDestroysOtherObjects) {
   Object* panel = Object::Create("panel");
   Meddler *a = Make("a", panel), *b = Make("b", panel);
   a->destroy = [=] {
@@ -140,7 +140,7 @@ TEST_F(ObjectTest, EachEndIsToldOnceWhateverItDestroysInTurn) {
   RunFrame(0.01);
   EXPECT_FALSE(FindObject("panel"));
 
-  // Managers that make each other when they are missing.
+  // Two objects that create each other again when they are destroyed.
   std::function<void(std::string)> make = [&](std::string name) {
     Make(name)->destroy = [&make, name] { make(name == "x" ? "y" : "x"); };
   };
@@ -164,7 +164,7 @@ TEST_F(ObjectTest, FindsActiveObjectsByNameAndPathInTreeOrder) {
   EXPECT_EQ(FindObject("Content"), nullptr);
 }
 
-TEST_F(ObjectTest, CopiesPointIntoThemselves) {
+TEST_F(ObjectTest, ReferencesInsideACopyPointToTheCopy) {
   Object* card = Object::Create("card");
   auto* recorder = card->Add<Recorder>();
   auto* inner = Object::Create("inner", card)->Add<Recorder>();
@@ -191,18 +191,18 @@ TEST_F(ObjectTest, CopiesPointIntoThemselves) {
   EXPECT_EQ(within->Child("inner")->ChildCount(), 0);
 }
 
-TEST_F(ObjectTest, CallsMethodsByNameAndKindOfArguments) {
+TEST_F(ObjectTest, CallsMethodsByNameAndTypesOfArguments) {
   Object* object = Object::Create("box");
   object->Add<First>();
   calls.clear();
   EXPECT_TRUE(CallOnObject(object, "Say", {Value("hi")}));
   EXPECT_TRUE(CallOnObject(object, "Say", {Value(2)}));
   EXPECT_FALSE(CallOnObject(object, "Say", {Value(true)}));
-  EXPECT_FALSE(CallOnObject(object, "Fail"));  // thrown and logged, not passed on
+  EXPECT_FALSE(CallOnObject(object, "Fail"));  // the exception is logged, not passed on
   EXPECT_EQ(calls, (Calls{"box text hi", "box int 2"}));
 }
 
-TEST_F(ObjectTest, PlacesAreRightTheMomentTheyAreRead) {
+TEST_F(ObjectTest, PositionsAreCorrectAtOnce) {
   Object* canvas = Object::Create("canvas");
   canvas->SetRect({.size = {1559, 720}});
   canvas->SetLocalScale(0.01f);
@@ -218,7 +218,8 @@ TEST_F(ObjectTest, PlacesAreRightTheMomentTheyAreRead) {
   button->SetPosition({1, 1});
   EXPECT_NEAR(button->LocalPosition().x, 100, 1e-3);
   canvas->SetSize({2000, 720});
-  EXPECT_NEAR(button->LocalPosition().x, 100 - 220.5, 1e-3);  // it keeps its distance from the left edge
+  // The button keeps its distance from the left edge.
+  EXPECT_NEAR(button->LocalPosition().x, 100 - 220.5, 1e-3);
 
   Object* free = Object::Create("free");
   free->SetLocalScale({2, 2, 0});
@@ -242,7 +243,7 @@ class Strip : public Component, public Arranger {
   }
 };
 
-TEST_F(ObjectTest, ArrangersSettleBeforeAPlaceIsRead) {
+TEST_F(ObjectTest, LayoutsAreAppliedBeforeAPositionIsRead) {
   Object* outer = Object::Create("outer");
   outer->MakeRect();
   outer->Add<Strip>();
@@ -301,7 +302,7 @@ TEST_F(ObjectTest, TasksEndWithTheirObjectAndMayEndItThemselves) {
   host->SetActive(true);
   RunFrame(0.1);
   EXPECT_EQ(*steps, 3);
-  EXPECT_EQ(held.use_count(), 1);  // what the task held is released
+  EXPECT_EQ(held.use_count(), 1);  // everything that the task used has been released
   component->StartTask(WaitsForAFault(held));
   RunFrame(0.01);
   EXPECT_EQ(held.use_count(), 1);
@@ -315,7 +316,7 @@ TEST_F(ObjectTest, TasksEndWithTheirObjectAndMayEndItThemselves) {
   EXPECT_EQ(heard, Calls{"a text long enough to live on the heap, a name long enough to live on the heap"});
 }
 
-TEST_F(ObjectTest, TimersKeepTheirOrderAndStandStillWithTheGame) {
+TEST_F(ObjectTest, TimersKeepTheirOrderAndPauseWithGameTime) {
   std::string order;
   After(0.04, [&] { order += "b"; });
   After(0.02, [&] {
@@ -339,7 +340,7 @@ TEST_F(ObjectTest, TimersKeepTheirOrderAndStandStillWithTheGame) {
   waiting.Cancel();
 }
 
-TEST_F(ObjectTest, BusDeliversAtOnceWhileListenersComeAndGo) {
+TEST_F(ObjectTest, TheBusDeliversAtOnceWhileListenersChange) {
   std::string heard;
   Subscription second;
   auto first = Bus::Listen("Gold", [&](int gold) {

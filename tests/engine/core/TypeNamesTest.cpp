@@ -4,7 +4,7 @@
 
 namespace sprout {
 
-TEST(TypeNamesDeathTest, ANameGivenTwiceStopsTheProgram) {
+TEST(TypeNamesDeathTest, TwoTypesWithOneNameStopTheProgram) {
   struct Twin {};
   EXPECT_DEATH(Type::Register("Button", typeid(Twin)), "Button");
   EXPECT_DEATH(Type::AddAlias("Button", *Type::Find("Image")), "Button");

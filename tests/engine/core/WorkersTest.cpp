@@ -9,7 +9,7 @@
 namespace sprout {
 
 TEST(Workers, RunEightJobsAndReturnToTheMainThread) {
-  FinishWorkers();  // of tests before
+  FinishWorkers();  // finishes the jobs of earlier tests
   std::atomic<int> present = 0, most = 0;
   int sum = 0;
   for (int i = 1; i <= 20; ++i)
@@ -18,7 +18,7 @@ TEST(Workers, RunEightJobsAndReturnToTheMainThread) {
           int count = ++present;
           for (int seen = most; count > seen && !most.compare_exchange_weak(seen, count);) {
           }
-          // Until all eight are at work, however busy the machine is; then long enough to see a ninth.
+          // Waits until eight jobs run, however busy the machine is, and then long enough to notice a ninth.
           for (int wait = 0; wait < 5000 && most < 8; ++wait)
             std::this_thread::sleep_for(std::chrono::milliseconds(1));
           std::this_thread::sleep_for(std::chrono::milliseconds(5));

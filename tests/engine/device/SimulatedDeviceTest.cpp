@@ -14,10 +14,10 @@ class Answered : public Component {
 };
 DESCRIBE(Answered, Method(OnLogin));
 
-TEST(SimulatedDevice, AnswersAsItsFileSaysAndKeepsEveryCall) {
+TEST(SimulatedDevice, AnswersAsItsFileSaysAndRecordsEveryCall) {
   TestFolder folder;
   folder.Put("data/device.json", R"({
-    "network": "mobile",  // not every child is at home
+    "network": "mobile",  // devices often have no Wi-Fi
     "answers": {
       "getMachineId": "m1",
       "login": [{"object": "Shell", "method": "OnLogin", "text": {"code": 0}},
@@ -31,18 +31,19 @@ TEST(SimulatedDevice, AnswersAsItsFileSaysAndKeepsEveryCall) {
 
   auto* shell = Object::Create("Shell")->Add<Answered>();
   EXPECT_EQ(device.Call("login", std::vector<Value>{"phone"}), Value());
-  EXPECT_EQ(shell->heard, "");  // never inside the call
+  EXPECT_EQ(shell->heard, "");  // the device answers only after the call has returned
   RunFrame(0.01);
   EXPECT_EQ(shell->heard, R"({"code":0})");
   World::Clear();
 
-  EXPECT_EQ(device.Call("share", std::vector<Value>{"a", 1}), Value());  // nothing was shared
+  // The device has no answer for this call.
+  EXPECT_EQ(device.Call("share", std::vector<Value>{"a", 1}), Value());
   ASSERT_EQ(device.calls.size(), 4u);
   EXPECT_EQ(device.calls[3].method, "share");
   EXPECT_EQ(device.calls[3].arguments, (std::vector<Value>{"a", 1}));
 }
 
-TEST(SimulatedDevice, RefusesWrongSettingsAsAWhole) {
+TEST(SimulatedDevice, RefusesAFileWithWrongSettings) {
   TestFolder folder;
   SimulatedDevice device;
   for (std::string text :

@@ -19,7 +19,7 @@ namespace {
 
 constexpr Color Red{1, 0, 0, 1}, Green{0, 1, 0, 1}, Blue{0, 0, 1, 1}, Black{0, 0, 0, 1};
 
-// A rectangle of the user interface in one colour.
+// A rectangle of the user interface, filled with one colour.
 class Plate : public Visual {
  public:
   void Draw(Painter& painter) override {
@@ -76,7 +76,7 @@ TEST_F(DrawingTest, OrdersByLayerOrderDepthAndTree) {
   auto* canvas = Object::Create("Canvas")->Add<Canvas>();
   AddPlate(Blue, {300, 50}, canvas->object);
   auto* front = AddPlate(Green, {100, 50}, canvas->object);
-  front->object->SetLocalPosition({0, 0, 50});  // rectangles have no depth
+  front->object->SetLocalPosition({0, 0, 50});  // z has no effect in the user interface
   EXPECT_EQ(At({}), Red) << "the canvas has order number 0";
   canvas->order = 2;
   EXPECT_EQ(At({}), Green);
@@ -93,7 +93,7 @@ TEST_F(DrawingTest, OrdersByLayerOrderDepthAndTree) {
   EXPECT_EQ(drawn.back().camera, camera.get());
 }
 
-TEST_F(DrawingTest, MasksAndGroupsHoldForEverythingBelow) {
+TEST_F(DrawingTest, MasksAndGroupsApplyToAllChildren) {
   auto* canvas = Object::Create("Canvas")->Add<Canvas>();
   auto* outer = AddPlate(Red, {400, 200}, canvas->object);
   outer->object->Add<Mask>();
@@ -126,10 +126,10 @@ TEST_F(DrawingTest, CanvasesFillEveryScreen) {
   EXPECT_NEAR(corner->Position().y, 3.6f, 1e-4);
   EXPECT_NEAR(corner->Scale().x, 0.01f, 1e-6);
 
-  Window::Resize(480, 360);  // a pad
+  Window::Resize(480, 360);  // the shape of a pad
   RunFrame(0.01);
   EXPECT_NEAR(canvas->object->Size().x, 960, 1e-3);
-  camera->size = 5.4f;  // right at once, without a frame
+  camera->size = 5.4f;  // takes effect at once, without a frame
   EXPECT_NEAR(corner->Position().x, 7.2f, 1e-4);
   canvas->match = 0;
   EXPECT_NEAR(canvas->object->Size().x, DesignWidth, 1e-2);
@@ -145,7 +145,7 @@ TEST_F(DrawingTest, CanvasesFillEveryScreen) {
 
   canvas->match = 0.5f;
   const float height = canvas->object->Size().y;
-  Window::Resize(640, 400);  // a wider pad
+  Window::Resize(640, 400);  // the shape of a wider pad
   RunFrame(0.01);
   EXPECT_NEAR(canvas->object->Size().y, height, 1e-2);
   EXPECT_NEAR(canvas->object->Size().x, height * 1.6f, 1e-2);
@@ -179,7 +179,7 @@ TEST_F(DrawingTest, ASceneKeepsItsSizeWhenTheWindowChanges) {
   }
 }
 
-TEST_F(DrawingTest, PaintsOnlyWhatHasChangedAndCanBeSeen) {
+TEST_F(DrawingTest, DrawsOnlyVisibleChanges) {
   auto* canvas = Object::Create("Canvas")->Add<Canvas>();
   auto* plate = AddPlate(Red, {100, 100}, canvas->object);
   auto* far = Sprite(Red, {1, 1});
@@ -187,7 +187,7 @@ TEST_F(DrawingTest, PaintsOnlyWhatHasChangedAndCanBeSeen) {
   for (int i = 0; i < 5; ++i) RunFrame(0.01);
   EXPECT_EQ(plate->drawn, 1);
   EXPECT_EQ(LastDrawing().visuals, 1) << "the sprite is out of view";
-  plate->color = Red;  // the same again
+  plate->color = Red;  // sets the same colour again
   RunFrame(0.01);
   EXPECT_EQ(plate->drawn, 1);
   plate->color = Green;
@@ -195,7 +195,7 @@ TEST_F(DrawingTest, PaintsOnlyWhatHasChangedAndCanBeSeen) {
   EXPECT_EQ(plate->drawn, 2);
 }
 
-// Workers read pictures; meanwhile frames go on without them.
+// Worker threads read pictures, and frames continue without them.
 TEST_F(DrawingTest, WaitsForPicturesOnlyWhereItMust) {
   RunFrame(0.01);
   int made = 0;
@@ -218,7 +218,7 @@ TEST_F(DrawingTest, WaitsForPicturesOnlyWhereItMust) {
   EXPECT_EQ(loaded->At(29, 19), Pixel::From(Red));
 }
 
-TEST_F(DrawingTest, CamerasPaintOnPictures) {
+TEST_F(DrawingTest, CamerasCanDrawIntoPictures) {
   auto poster = Picture::Blank(100, 50);
   auto* second = Object::Create("second")->Add<Camera>();
   second->SetEnabled(false);
@@ -240,9 +240,9 @@ TEST_F(DrawingTest, CamerasPaintOnPictures) {
   EXPECT_FALSE(light->IsInHole({0.45f, 0.45f}));
 }
 
-TEST_F(DrawingTest, LinesTrailsAndParticlesEndInStillness) {
+TEST_F(DrawingTest, LinesTrailsAndParticlesStopDrawingWhenTheyHaveEnded) {
   auto* line = Object::Create("line")->Add<Line>();
-  line->object->SetLocalPosition({3, 3});  // its points are places in the world all the same
+  line->object->SetLocalPosition({3, 3});  // the line does not move, because its points are world coordinates
   line->AddPoint({-5, -3});
   line->AddPoint({5, -3});
   line->width = 0.4f;
@@ -273,8 +273,8 @@ TEST_F(DrawingTest, LinesTrailsAndParticlesEndInStillness) {
   EXPECT_EQ(ScreenVersion(), version) << "nothing moves any more, so nothing is painted";
 }
 
-TEST_F(DrawingTest, EmptyCanvasesAndHeldPlacesRest) {
-  Object::Create("boxes")->Add<Canvas>()->kind = CanvasKind::Screen;  // nobody asks for its size
+TEST_F(DrawingTest, EmptyCanvasesAndUnchangedPositionsCauseNoDrawing) {
+  Object::Create("boxes")->Add<Canvas>()->kind = CanvasKind::Screen;  // a canvas whose size nobody reads
   Object* canvas = Object::Create("canvas");
   canvas->Add<Canvas>();
   Object* card = Object::Create("card", canvas);
@@ -283,15 +283,15 @@ TEST_F(DrawingTest, EmptyCanvasesAndHeldPlacesRest) {
   RunFrame(0.05);
   RunFrame(0.05);
   uint64_t version = ScreenVersion();
-  card->SetLocalPosition(card->LocalPosition());  // as an animation does that has come to its end
+  card->SetLocalPosition(card->LocalPosition());  // sets the same position, like an animation that has ended
   RunFrame(0.05);
   EXPECT_EQ(ScreenVersion(), version);
 }
 
 }  // namespace
 
-// Whatever changes, the screen looks as if all of it had been painted again.
-TEST_F(DrawingTest, PaintsOnlyWhatHasChanged) {
+// After every change, the screen must look as if it had been drawn completely.
+TEST_F(DrawingTest, DrawsOnlyChangedParts) {
   SpriteView *ground = Sprite(Green, {14, 6}), *ball = Sprite(Red.WithAlpha(0.5f), {1, 1}),
              *other = Sprite(Blue, {1, 1});
   ball->object->SetLocalPosition({-3, 1});

@@ -8,12 +8,12 @@ namespace {
 
 constexpr Color Red{1, 0, 0, 1}, Green{0, 1, 0, 1};
 
-TEST(InkSurface, PaintsStrokesOfEvenStrength) {
+TEST(InkSurface, StrokesHaveTheSameOpacityEverywhere) {
   InkSurface ink(100, 60);
   Pen pen{.color = Red.WithAlpha(0.5f), .width = 10};
   ink.Line(pen, {10, 30}, {50, 30});
   ink.Line(pen, {50, 30}, {50, 50});
-  ink.Line(pen, {50, 50}, {20, 10});  // crosses its own way
+  ink.Line(pen, {50, 50}, {20, 10});  // the stroke crosses itself
   Pixel half = Pixel::From(Red.WithAlpha(0.5f));
   for (auto [x, y] : {std::pair{20, 30}, {50, 31}, {35, 30}, {50, 45}})
     EXPECT_EQ(ink.picture()->At(x, y), half) << x;
@@ -35,10 +35,10 @@ TEST(InkSurface, PaintsStrokesOfEvenStrength) {
   EXPECT_EQ(ink.Save(), std::vector<Pixel>(6000));
 }
 
-TEST(InkSurface, RevealsWhereThePenPassedAndNeverErasesByTransparency) {
+TEST(InkSurface, RevealsAPictureWherePenStrokesAre) {
   InkSurface ink(40, 40);
   ink.Clear(Green);
-  auto hidden = Picture::Blank(80, 80);  // stretched to fit
+  auto hidden = Picture::Blank(80, 80);  // this picture is stretched to the surface's size
   hidden->Fill({0, 0, 40, 80}, Red);
   auto mask = Picture::Blank(40, 40);
   mask->Fill({0, 0, 40, 20}, {});
@@ -49,11 +49,12 @@ TEST(InkSurface, RevealsWhereThePenPassedAndNeverErasesByTransparency) {
   EXPECT_EQ(ink.picture()->At(10, 5), Pixel::From(Green)) << "beside the pen";
 }
 
-TEST(InkSurface, StampsAShapeInItsColours) {
+TEST(InkSurface, RepeatsAShapeAlongAStroke) {
   InkSurface ink(60, 20);
   auto shape = Picture::Blank(20, 10);
   shape->Fill({0, 0, 10, 10}, {});
-  ink.Line({.color = Red, .width = 10, .shape = shape, .spacing = 4}, {10, 10}, {50, 10});  // two stamps
+  // Long enough for two copies of the shape.
+  ink.Line({.color = Red, .width = 10, .shape = shape, .spacing = 4}, {10, 10}, {50, 10});
   for (auto [x, seen] : {std::pair{6, true}, {12, false}, {26, true}, {33, false}, {46, false}})
     EXPECT_EQ(ink.picture()->At(x, 10), seen ? Pixel::From(Red) : Pixel()) << x;
 }

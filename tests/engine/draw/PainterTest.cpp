@@ -10,7 +10,7 @@ namespace {
 
 constexpr Color Red{1, 0, 0, 1}, Green{0, 1, 0, 1}, Blue{0, 0, 1, 1}, White{}, Black{0, 0, 0, 1};
 
-// A canvas of 100 × 100 pixels on which a test paints, and whose pixels it then looks at.
+// Tests draw on a canvas of 100 × 100 pixels and then look at its pixels.
 class PainterTest : public testing::Test {
  protected:
   void SetUp() override {
@@ -38,15 +38,16 @@ class PainterTest : public testing::Test {
   std::shared_ptr<Picture> painted;
 };
 
-TEST_F(PainterTest, GathersCallsWithoutChangingTheOrder) {
+TEST_F(PainterTest, CombinesDrawCallsWithoutChangingTheOrder) {
   auto red = Picture::Blank(10, 10, Red), green = Picture::Blank(10, 10, Green);
-  for (int i = 0; i < 4; ++i) {  // pairs side by side: two calls in all
+  // Draws four pairs side by side, which need only two calls of the graphics card.
+  for (int i = 0; i < 4; ++i) {
     painter.Image(*red, {i * 25.f, 0, 20, 40});
     painter.Image(*green, {i * 25.f + 5, 10, 10, 20});
   }
   painter.Image(*red, {0, 60, 60, 30});
   painter.Image(*green, {10, 60, 60, 30});
-  painter.Image(*red, {20, 60, 60, 30});  // covers the green one, so it must wait for it
+  painter.Image(*red, {20, 60, 60, 30});  // covers the green rectangle, so it must be drawn after it
   ExpectColor(35, 20, Green);
   ExpectColor(27, 20, Red);
   ExpectColor(5, 70, Red);
@@ -55,11 +56,11 @@ TEST_F(PainterTest, GathersCallsWithoutChangingTheOrder) {
   EXPECT_LE(painter.LastCalls(), 3);
 }
 
-TEST_F(PainterTest, ClipsNestedAndTurnedWithTheTexture) {
+TEST_F(PainterTest, ClipsToNestedAndTurnedShapes) {
   auto halves = Picture::Blank(100, 100, Red);
   halves->Fill({50, 0, 50, 100}, Green);
   painter.matrix = Matrix::From({50, 50}, 45, {1, 1});
-  painter.PushClip(Box{-30, -30, 60, 60});  // a diamond, 42 from its middle to its corners
+  painter.PushClip(Box{-30, -30, 60, 60});  // a turned square, 42 pixels from its middle to its corners
   painter.matrix = {};
   painter.PushClip(Box{0, 0, 100, 70});
   painter.Image(*halves, {0, 0, 100, 100});
@@ -79,14 +80,15 @@ TEST_F(PainterTest, ClipsNestedAndTurnedWithTheTexture) {
     ExpectColor(x, y, color);
 }
 
-TEST_F(PainterTest, WhatAClipRemovesWhollyLeavesTheNextShapeAlone) {
+TEST_F(PainterTest, AFullyClippedShapeDoesNotAffectTheNextOne) {
   const auto quad = [&](Vec2 a, Vec2 b, Vec2 c, Vec2 d, Color color) {
     painter.Quads(nullptr,
                   std::array<Vertex, 4>{{{a, {}, color}, {b, {}, color}, {c, {}, color}, {d, {}, color}}});
   };
   quad({0, 0}, {10, 0}, {10, 10}, {0, 10}, Green);
   painter.PushClip(std::array<Vec2, 3>{{{0, 0}, {100, 0}, {0, 100}}});
-  quad({20, 90}, {90, 20}, {99, 29}, {29, 99}, Red);  // beside the slanted side; its bounds are not
+  // Outside the turned shape, but inside the box around it.
+  quad({20, 90}, {90, 20}, {99, 29}, {29, 99}, Red);
   painter.PopClip();
   quad({20, 0}, {30, 0}, {30, 10}, {20, 10}, Blue);
   ExpectColor(60, 60, Black);
@@ -95,14 +97,14 @@ TEST_F(PainterTest, WhatAClipRemovesWhollyLeavesTheNextShapeAlone) {
 
 TEST_F(PainterTest, KeepsEdgesCleanAndAppliesOpacityOnce) {
   Begin(White);
-  // Hidden black behind full transparency must not shine through when the picture is stretched.
+  // Transparent pixels are black here; that black must not be visible when the picture is stretched.
   auto dot = Picture::Blank(3, 3, {0, 0, 0, 0});
   dot->Fill({1, 1, 1, 1}, White);
   painter.Image(*dot, {0, 0, 60, 60});
   painter.tint = Color{}.WithAlpha(0.5f);
   painter.Rectangle({70, 0, 20, 20}, Red);
   Vec2 corner[]{{10, 70}, {50, 70}, {50, 95}};
-  painter.Polyline(corner, 10, Blue);  // a half transparent line does not darken at its joints
+  painter.Polyline(corner, 10, Blue);  // a translucent line must not be darker at its corner
   painter.tint = {};
   painter.blend = Blend::Add;
   painter.Rectangle({70, 40, 20, 20}, Red);
@@ -116,12 +118,14 @@ TEST_F(PainterTest, KeepsEdgesCleanAndAppliesOpacityOnce) {
   ExpectColor(80, 80, Green);
 }
 
-TEST_F(PainterTest, FillsPicturesRoundTheirOrigin) {
+TEST_F(PainterTest, FillsPartsOfPicturesInCirclesAndBars) {
   auto red = Picture::Blank(8, 8, Red);
-  painter.Filled(*red, {0, 0, 40, 40}, {FillShape::Radial360, 0.25f, 2, true});  // from the top to the right
-  painter.Filled(*red, {50, 0, 40, 40}, {FillShape::Radial90, 0.4f, 0, false});  // from the lower side up
-  painter.Filled(*red, {0, 50, 40, 40}, {FillShape::Radial180, 0.5f, 0, true});  // the left half
-  painter.Filled(*red, {50, 50, 40, 40}, {FillShape::Horizontal, 0.25f, 1, true});  // the right quarter
+  // A quarter circle from the top to the right.
+  painter.Filled(*red, {0, 0, 40, 40}, {FillShape::Radial360, 0.25f, 2, true});
+  // Filled from the lower side upwards.
+  painter.Filled(*red, {50, 0, 40, 40}, {FillShape::Radial90, 0.4f, 0, false});
+  painter.Filled(*red, {0, 50, 40, 40}, {FillShape::Radial180, 0.5f, 0, true});     // fills the left half
+  painter.Filled(*red, {50, 50, 40, 40}, {FillShape::Horizontal, 0.25f, 1, true});  // fills the right quarter
   for (auto [x, y, color] : std::initializer_list<std::tuple<int, int, Color>>{{30, 30, Red},
                                                                                {10, 30, Black},
                                                                                {30, 10, Black},
@@ -143,7 +147,7 @@ TEST_F(PainterTest, PaintsOnPicturesThatCanBeReadAndWritten) {
   painter.Flush();
   EXPECT_EQ(target->At(2, 2), Pixel::From(Red));
   EXPECT_EQ(target->At(2, 8), Pixel());
-  target->Fill({10, 5, 10, 5}, Green);  // beside what was painted
+  target->Fill({10, 5, 10, 5}, Green);  // changes only pixels next to those that were drawn
 
   Begin(Black);
   painter.Image(*target->Part({10, 0, 10, 10}), {0, 0, 50, 50});
@@ -154,7 +158,7 @@ TEST_F(PainterTest, PaintsOnPicturesThatCanBeReadAndWritten) {
   ExpectColor(65, 57, Green);
 }
 
-TEST_F(PainterTest, KeepsSmallPicturesApartWhileOthersComeAndGo) {
+TEST_F(PainterTest, SmallPicturesOnASharedTextureDoNotAffectEachOther) {
   Window::Resize(300, 300);
   std::vector<std::shared_ptr<Picture>> pictures;
   auto color = [](int i) { return Color{i % 5 / 4.f, i % 7 / 6.f, i % 3 / 2.f, 1}; };
@@ -162,20 +166,21 @@ TEST_F(PainterTest, KeepsSmallPicturesApartWhileOthersComeAndGo) {
     for (int i = 0; i < 100; ++i) {
       auto made = Picture::Blank(20 + i * 37 % 10, 18 + i * 53 % 12, color(i + round));
       if (!round) pictures.push_back(made);
-      else if (i % (round + 1)) pictures[i] = made;  // the earlier one leaves its place to others
+      // Replaces an earlier picture, whose place on the texture becomes free.
+      else if (i % (round + 1)) pictures[i] = made;
     }
     painted = nullptr;
     Begin(Black);
     for (int i = 0; i < 100; ++i) painter.Image(*pictures[i], {i % 10 * 30.f, i / 10 * 30.f, 30, 30});
     for (int i = 0; i < 100; ++i)
-      for (int corner : {0, 29})  // no neighbour shines in at the edge
+      for (int corner : {0, 29})  // the neighbouring picture on the texture must not be visible at the edges
         ExpectColor(i % 10 * 30 + corner, i / 10 * 30 + corner, pictures[i]->At(0, 0).ToColor());
     Window::Present();
   }
   EXPECT_LE(painter.LastCalls(), 8);
 }
 
-TEST(Picture, SurvivesItsFileAndTheGraphicsCard) {
+TEST(Picture, CanBeReadAfterItsPixelsMovedToTheGraphicsCard) {
   auto made = Picture::Blank(6, 4, {1, 0, 0, 0.5f});
   made->Fill({0, 0, 3, 2}, {0, 1, 0, 1});
   auto read = Picture::Decode(made->EncodePng(), "Some/Folder/Leaf.Green.png");
@@ -197,12 +202,12 @@ TEST(Picture, SurvivesItsFileAndTheGraphicsCard) {
   EXPECT_EQ(larger->At(55, 35).a, 128);
 }
 
-TEST(Picture, ClaimsNoMoreThanItsFileHolds) {
+TEST(Picture, RefusesFilesThatClaimMoreThanTheyContain) {
   const auto made = Picture::Blank(64, 64, {1, 0, 0, 1});
   const std::string png = made->EncodePng(), jpeg = made->EncodeJpeg();
   std::string wide = png, greedy = png;
-  wide[18] = wide[22] = 0x11;  // of the width and height: 4,416 pixels each way
-  greedy[33] = 0x7f;           // of the second part's length: 2 GB
+  wide[18] = wide[22] = 0x11;  // claims a width and a height of 4,416 pixels
+  greedy[33] = 0x7f;           // claims that the second part has 2 GB
   const struct {
     std::string bytes, reason;
   } Cases[] = {
@@ -223,8 +228,8 @@ TEST(Picture, ClaimsNoMoreThanItsFileHolds) {
   }
 }
 
-// A text of 1.4 MB takes 6 KB in a file, which can have a thousand of them.
-TEST(Picture, LeavesTheTextsOfAPngPacked) {
+// A text of 1.4 MB needs only 6 KB in a PNG file, and a file can have a thousand such texts.
+TEST(Picture, DoesNotUnpackTheTextsInAPng) {
   const std::string png = WritePng({1, 1, {Pixel()}});
   const std::string large = WritePng({600, 600, std::vector<Pixel>(600 * 600)});
   const size_t data = large.find("IDAT"), end = large.find("IEND");

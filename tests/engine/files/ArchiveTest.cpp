@@ -9,7 +9,7 @@
 
 namespace sprout {
 
-// An archive as a stranger might make it.
+// Makes a zip archive with any names, as an attacker could.
 static void MakeArchive(const std::string& path, const std::vector<std::string>& names,
                         bool lastIsLink = false) {
   zip_t* zip = zip_open(path.c_str(), ZIP_CREATE | ZIP_TRUNCATE, nullptr);
@@ -19,7 +19,7 @@ static void MakeArchive(const std::string& path, const std::vector<std::string>&
   ASSERT_EQ(zip_close(zip), 0);
 }
 
-TEST(Archive, UnpacksWhatItPackedInPlaceOfTheOldFolder) {
+TEST(Archive, UnpacksAFolderAndReplacesTheOldOne) {
   TestFolder folder;
   std::string large(3'000'000, 'x');
   folder.Put("data/in/深/b.txt", "two");
@@ -48,7 +48,7 @@ TEST(Archive, UnpacksWhatItPackedInPlaceOfTheOldFolder) {
   EXPECT_FALSE(Pack(folder / "data/in", folder / "builtin/new.zip"));
 }
 
-TEST(Archive, HostileAndDamagedOnesChangeNothing) {
+TEST(Archive, MaliciousAndDamagedArchivesChangeNothing) {
   TestFolder folder;
   folder.Put("data/out/old", "old");
   std::string archive = folder / "data/a.zip";
@@ -72,7 +72,7 @@ TEST(Archive, HostileAndDamagedOnesChangeNothing) {
     EXPECT_FALSE(Archive::FromBytes(whole.substr(0, size))) << size;
   }
   std::string greedy = whole;
-  greedy[greedy.find("PK\1\2") + 27] = 0x41;  // of its declared size: a gigabyte and more
+  greedy[greedy.find("PK\1\2") + 27] = 0x41;  // claims that the entry is larger than a gigabyte
   folder.Put("data/a.zip", greedy);
   EXPECT_NE(Unpack(archive, folder / "data/out").error().detail.find("too large"), std::string::npos);
   std::string changed = whole;
@@ -80,10 +80,11 @@ TEST(Archive, HostileAndDamagedOnesChangeNothing) {
   EXPECT_FALSE(Archive::FromBytes(changed)->Read("a"));
 
   EXPECT_EQ(folder.Get("data/out/old"), "old");
-  EXPECT_EQ(std::distance(std::filesystem::directory_iterator(folder / "data"), {}), 2);  // nothing half-done
+  // No incomplete files are left.
+  EXPECT_EQ(std::distance(std::filesystem::directory_iterator(folder / "data"), {}), 2);
 }
 
-TEST(Archive, ReadsNoEndlessTexts) {
+TEST(Archive, RefusesTextsThatAreTooLarge) {
   TestFolder folder;
   const std::string large((16 << 20) + 1, ' ');
   for (const char* name : {"a.json", "a.mp4"}) folder.Put(fmt::format("data/in/{}", name), large);
@@ -94,7 +95,7 @@ TEST(Archive, ReadsNoEndlessTexts) {
   EXPECT_TRUE(archive->Read("a.mp4"));
 }
 
-TEST(Archive, IsReadBySeveralThreadsEvenWhenItsFileIsReplaced) {
+TEST(Archive, SeveralThreadsCanReadItWhileItsFileIsReplaced) {
   TestFolder folder;
   for (int i = 0; i < 50; ++i) folder.Put(fmt::format("data/in/{}", i), std::string(1000 * i, 'a' + i % 26));
   ASSERT_TRUE(Pack(folder / "data/in", folder / "data/a.zip"));

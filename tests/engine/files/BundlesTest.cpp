@@ -16,14 +16,15 @@ struct BundlesTest : testing::Test {
   }
 };
 
-TEST_F(BundlesTest, ResourcesComeFromTheCurrentOneThenFromTheBuiltInFolder) {
+TEST_F(BundlesTest, ResourcesComeFromTheCurrentBundleThenFromTheBuiltInFolder) {
   folder.Put("builtin/texts/hello.txt", "built in");
   folder.Put("builtin/texts/other.txt", "other");
   auto bundle = Make("a.bundle", "bundled");
   ASSERT_TRUE(bundle);
   Asset<TextFile> builtIn = Load<TextFile>("texts/hello");
   Bundle::SetCurrent(bundle);
-  Asset<TextFile> bundled = Load<TextFile>("texts/HELLO.json");  // another ending, another case
+  // Loads it with another ending and in capitals.
+  Asset<TextFile> bundled = Load<TextFile>("texts/HELLO.json");
   EXPECT_EQ(builtIn->text, "built in");
   EXPECT_EQ(bundled->text, "bundled");
   EXPECT_EQ(bundled->name, "Hello");
@@ -37,7 +38,7 @@ TEST_F(BundlesTest, ResourcesComeFromTheCurrentOneThenFromTheBuiltInFolder) {
   EXPECT_EQ(Load<TextFile>("texts/hello").get(), builtIn.get());
 }
 
-TEST_F(BundlesTest, SceneComesFromTheOneMountedLast) {
+TEST_F(BundlesTest, AScenesFileComesFromTheBundleMountedLast) {
   auto first = Make("a.bundle", ""), second = Make("b.bundle", "");
   EXPECT_EQ(first->SceneNames(), std::vector<std::string>{"Level1"});
   Bundle::Mount(first);

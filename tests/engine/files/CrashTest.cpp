@@ -1,4 +1,4 @@
-// Saved files survive a kill at any moment.
+// Saved files survive when the program is killed at any moment.
 #include <fcntl.h>
 #include <signal.h>
 #include <sys/mman.h>
@@ -17,7 +17,7 @@ namespace {
 
 constexpr const char* Place = "SPROUT_CRASH_FOLDER";
 
-// A number that both programs see: the last one that is known to be saved.
+// A number in memory that both programs share: that of the last file that is known to be saved.
 struct Saved {
   explicit Saved(const std::string& folder) {
     const int file = open((folder + "/saved").c_str(), O_RDWR | O_CREAT, 0600);
@@ -32,7 +32,7 @@ struct Saved {
 
 }  // namespace
 
-// Writes until it is killed; only the other test runs it.
+// Writes files until it is killed. The other test starts this one in a separate program.
 TEST(Crash, DISABLED_Writer) {
   const char* folder = getenv(Place);
   ASSERT_TRUE(folder);
@@ -57,7 +57,7 @@ TEST(Crash, DISABLED_Writer) {
   }
 }
 
-TEST(Crash, CostsNothingThatWasSaved) {
+TEST(Crash, LosesNoSavedFile) {
   TestFolder folder;
   setenv(Place, (folder / "data").c_str(), 1);
   Saved saved(folder / "data");

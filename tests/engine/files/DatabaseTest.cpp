@@ -20,7 +20,7 @@ struct DatabaseTest : testing::Test {
   }
 };
 
-TEST_F(DatabaseTest, KeepsValuesOfEveryKind) {
+TEST_F(DatabaseTest, StoresValuesOfEveryType) {
   Database database = Fresh();
   std::string odd = "'); DROP TABLE words; --\0 学"s;
   std::vector<Value> stars{nullptr, 7, 2.0, "text"};
@@ -38,7 +38,7 @@ TEST_F(DatabaseTest, KeepsValuesOfEveryKind) {
   EXPECT_EQ(*database.Run("DELETE FROM words WHERE stars > 1"), 3);
 }
 
-TEST_F(DatabaseTest, RefusesWhatItCannotDo) {
+TEST_F(DatabaseTest, ReportsErrors) {
   Database database = Fresh();
   EXPECT_FALSE(database.Query("SELECT * FROM none"));
   EXPECT_FALSE(database.Query("SELECT 1; DROP TABLE words"));
@@ -50,7 +50,7 @@ TEST_F(DatabaseTest, RefusesWhatItCannotDo) {
   EXPECT_FALSE(Database::Open(folder / "data/text"));
 }
 
-TEST_F(DatabaseTest, StepsCountTogetherOrNotAtAll) {
+TEST_F(DatabaseTest, TransactionsAreCompletedOrUndone) {
   Database database = Fresh();
   auto add = [&](std::string name) -> Result<void> {
     auto added = database.Run("INSERT INTO words (name) VALUES (?)", std::vector<Value>{name});
@@ -59,7 +59,8 @@ TEST_F(DatabaseTest, StepsCountTogetherOrNotAtAll) {
   EXPECT_TRUE(database.Together([&] {
     EXPECT_TRUE(add("a"));
     EXPECT_FALSE(
-        database.Together([&] { return add("b") ? add("a") : Result<void>(); }));  // "a" is there already
+        // Fails, because "a" already exists.
+        database.Together([&] { return add("b") ? add("a") : Result<void>(); }));
     return add("c");
   }));
   EXPECT_EQ(Names(database), "ac");
@@ -71,7 +72,7 @@ TEST_F(DatabaseTest, StepsCountTogetherOrNotAtAll) {
   EXPECT_EQ(Names(*Database::Open(folder / "data/deep/a.db")), "ac");
 }
 
-TEST_F(DatabaseTest, DamagedOnesAreKeptAsideAndBegunAnew) {
+TEST_F(DatabaseTest, DamagedDatabasesAreRenamedAndReplaced) {
   ASSERT_TRUE(Fresh("data/a.db").Run("INSERT INTO words (name) VALUES ('kept')"));
   EXPECT_EQ(Names(*Database::OpenOrRenew(folder / "data/a.db")), "kept");
   const std::string whole = folder.Get("data/a.db");
@@ -85,7 +86,7 @@ TEST_F(DatabaseTest, DamagedOnesAreKeptAsideAndBegunAnew) {
   }
 }
 
-TEST_F(DatabaseTest, BuiltInOnesAreOnlyRead) {
+TEST_F(DatabaseTest, BuiltInDatabasesAreReadOnly) {
   {
     Fresh("data/a.db");
   }

@@ -10,7 +10,7 @@ namespace sprout {
 namespace fs = std::filesystem;
 using namespace std::string_literals;
 
-// Writing beyond a few bytes fails while it lives, as on a full disk.
+// While this object exists, files cannot grow beyond a few bytes, as on a full disk.
 class FullDisk {
  public:
   explicit FullDisk(rlim_t bytes) {
@@ -42,7 +42,7 @@ TEST(Files, KeepTheOldContentWhenWritingFails) {
   EXPECT_TRUE(AppendFile(folder / "data/new/a", "er"));
   EXPECT_EQ(folder.Get("data/new/a"), "older");
   EXPECT_EQ(std::distance(fs::directory_iterator(folder / "data/new"), {}),
-            1);  // nothing half-written remains
+            1);  // no incomplete file is left
   EXPECT_TRUE(WriteFile(folder / "data/secret", "x", true));
   EXPECT_EQ(fs::status(folder / "data/secret").permissions(), fs::perms::owner_read | fs::perms::owner_write);
   EXPECT_FALSE(ReadFile(folder / "data"));
@@ -79,7 +79,7 @@ TEST(Files, BuiltInFolderRefusesEveryChange) {
   EXPECT_EQ(folder.Get("source/b"), "b");
   EXPECT_EQ(folder.Get("data/mine"), "mine");
 
-  EXPECT_TRUE(Delete(folder / "data/link"));  // a link of ours goes, what it points to stays
+  EXPECT_TRUE(Delete(folder / "data/link"));  // deletes the link, but not the folder to which it points
   EXPECT_TRUE(Delete(folder / "data"));
   EXPECT_EQ(folder.Get("builtin/ui/a"), "a");
   EXPECT_FALSE(Folders::IsBuiltIn(folder / "builtin2/a"));
@@ -99,7 +99,7 @@ TEST(Files, MoveCopyAndReplace) {
   EXPECT_EQ(ListFolder(folder / "data"), (std::vector<std::string>{"a", "c"}));
 }
 
-TEST(Files, BuiltInOnesAreFoundWithoutRegardToCaseAndEnding) {
+TEST(Files, BuiltInFilesAreFoundWithoutRegardToCaseAndEnding) {
   TestFolder folder;
   folder.Put("builtin/UI/Star.png", "");
   folder.Put("builtin/UI/star.json", "");
@@ -116,7 +116,7 @@ TEST(Files, BuiltInOnesAreFoundWithoutRegardToCaseAndEnding) {
   EXPECT_EQ(FindBuiltIn("level.1"), folder / "builtin/Level.1");
 }
 
-TEST(Paths, TakeTextsApart) {
+TEST(Paths, SplitIntoFolderNameAndEnding) {
   EXPECT_EQ(Paths::Join("a/", "b"), "a/b");
   EXPECT_EQ(Paths::Join("", "b"), "b");
   EXPECT_EQ(Paths::Folder("a/b/c.png"), "a/b");

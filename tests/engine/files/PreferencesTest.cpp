@@ -13,7 +13,7 @@ struct PreferencesTest : testing::Test {
   void Reopen() { Preferences::Open(file); }
 };
 
-TEST_F(PreferencesTest, KeepKindsAndAbsenceApart) {
+TEST_F(PreferencesTest, DistinguishTypesAndMissingValues) {
   Preferences::Set("zero", 0);
   Preferences::Set("whole", 2.0f);
   Preferences::Set("third", 1 / 3.0f);
@@ -28,7 +28,8 @@ TEST_F(PreferencesTest, KeepKindsAndAbsenceApart) {
   EXPECT_EQ(Preferences::GetFloat("whole"), 2.0f);
   EXPECT_EQ(Preferences::GetFloat("third"), 1 / 3.0f);
   EXPECT_EQ(Preferences::GetText("学"), "\"一\"\n");
-  EXPECT_EQ(Preferences::GetInt("whole", 5), 5);  // of another kind
+  // This preference is not a number, so the default is returned.
+  EXPECT_EQ(Preferences::GetInt("whole", 5), 5);
   EXPECT_EQ(Preferences::GetText("zero", "none"), "none");
   EXPECT_EQ(std::filesystem::status(file).permissions(), std::filesystem::perms(0600));
 }
@@ -50,7 +51,7 @@ TEST_F(PreferencesTest, DamagedFileFallsBackToTheLastGoodOne) {
   EXPECT_EQ(folder.Get("data/preferences.last.damaged"), "y");
 }
 
-TEST_F(PreferencesTest, SaveInBackgroundNeverOverwritesLaterChanges) {
+TEST_F(PreferencesTest, SavingInTheBackgroundNeverOverwritesLaterChanges) {
   for (int i = 0; i < 50; ++i) {
     Preferences::Set("stars", i);
     Preferences::SaveInBackground();

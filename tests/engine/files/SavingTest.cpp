@@ -17,7 +17,7 @@ struct SavingTest : testing::Test {
   TestFolder folder;
 };
 
-TEST_F(SavingTest, WritesNoPartOfAChangeBeforeTheRestIsReady) {
+TEST_F(SavingTest, SavesChangesTogether) {
   std::string seen;
   Preferences::Set("coins", 20);
   Save("data/a lesson", [] { return "done"; });
@@ -34,7 +34,7 @@ TEST_F(SavingTest, WritesNoPartOfAChangeBeforeTheRestIsReady) {
   EXPECT_EQ(folder.Get("data/preferences") + folder.Get("data/a lesson"), R"({"coins":20}done)");
 }
 
-TEST_F(SavingTest, CompletesWhatCountsAlreadyAndRemovesTheRest) {
+TEST_F(SavingTest, CompletesAnInterruptedSaveAndRemovesLeftovers) {
   folder.Put("data/saving", "Config/moved\nConfig/waiting\n../outside\n");
   folder.Put("data/Config/moved", "new");
   folder.Put("data/Config/waiting", "old");
@@ -43,7 +43,7 @@ TEST_F(SavingTest, CompletesWhatCountsAlreadyAndRemovesTheRest) {
   folder.Put(".new-next-outside", "new");
   const char* leftovers[] = {"data/Config/.new-next-unlisted", "data/Levels/.new-123-4", "data/.new-Item7/a"};
   for (const char* name : leftovers) folder.Put(name, "half");
-  std::this_thread::sleep_for(40ms);  // they are from an earlier run
+  std::this_thread::sleep_for(40ms);  // makes these files older than the start of this run
 
   Saving::Resume();
   Saving::RemoveUnfinished();

@@ -23,7 +23,7 @@ struct MotionTest : testing::Test {
   }
 };
 
-TEST_F(MotionTest, EveryEaseArrives) {
+TEST_F(MotionTest, EveryEasingFunctionReachesItsEnd) {
   for (auto& [name, ease] : EnumNames<Ease>::All) {
     EXPECT_NEAR(Eased(ease, 0), 0, 1e-3) << name;
     EXPECT_NEAR(Eased(ease, 1), ease == Ease::Punch ? 0 : 1, 1e-3) << name;
@@ -33,7 +33,7 @@ TEST_F(MotionTest, EveryEaseArrives) {
   EXPECT_EQ(static_cast<int>(Ease::Punch), 32);
 }
 
-TEST_F(MotionTest, MovesByTimeOrSpeedAndTellsItsEnd) {
+TEST_F(MotionTest, MovesByTimeOrSpeedAndReportsItsEnd) {
   MoveTo(object, {9, 0}, {.time = 9, .ease = Ease::Linear, .text = "replaced"});
   MoveTo(object, {4, 0}, {.speed = 4, .ease = Ease::Linear, .target = object, .text = "there"});
   Pass(0.5);
@@ -55,7 +55,7 @@ TEST_F(MotionTest, MovesByTimeOrSpeedAndTellsItsEnd) {
   Pass(0.2);
 }
 
-TEST_F(MotionTest, StatesFollowEachOtherAndCountOnPastTheirEnd) {
+TEST_F(MotionTest, StatesFollowEachOtherAndProgressContinuesAboveOne) {
   auto* animator = object->Add<Animator>();
   auto track = [](Value from, Value to) {
     Record fields;

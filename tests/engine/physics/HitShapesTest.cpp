@@ -55,7 +55,7 @@ class HitShapesTest : public ScreenTest {
   std::string heard;
 };
 
-TEST_F(HitShapesTest, CoversWhatItsObjectsMatrixMakesOfIt) {
+TEST_F(HitShapesTest, TurnsAndStretchesWithItsObject) {
   Square("line", {})->object->SetLocalScale({2, 0.1f, 1});
   FindObject("line")->SetLocalRotation(45);
   Make<HitCircle>("disc", {5, 0})->radius = 1;
@@ -77,7 +77,7 @@ TEST_F(HitShapesTest, CoversWhatItsObjectsMatrixMakesOfIt) {
   EXPECT_EQ(At({5, 0}), "") << "flattened to nothing";
 }
 
-TEST_F(HitShapesTest, AnswersInDrawingOrderWhatTheQuestionIsAbout) {
+TEST_F(HitShapesTest, FindsShapesInDrawingOrderByFilter) {
   Square("back1", {})->object->tag = "1";
   Square("card2", {})->object->SetLayer(8);
   auto* high = Square("star2", {})->object->Add<SpriteView>();
@@ -108,7 +108,7 @@ TEST_F(HitShapesTest, AnswersInDrawingOrderWhatTheQuestionIsAbout) {
   EXPECT_EQ(first({0, 0}, {0, 1}, Endless), "back1") << "it begins inside";
 }
 
-TEST_F(HitShapesTest, TellsOnceWhenShapesMeetAndPart) {
+TEST_F(HitShapesTest, ReportsOnceWhenShapesTouchAndSeparate) {
   auto *a = Square("a", {}), *b = Square("b", {1.5f, 0});
   a->trigger = true;
   EXPECT_EQ(Step(), "a+b b+a ");
@@ -167,7 +167,7 @@ TEST_F(HitShapesTest, PicksTheNearestDeepBoxAndPushesTheHeldOneOut) {
   EXPECT_EQ(Step(), "picture-card card-picture card-placed placed-card ");
 }
 
-TEST_F(HitShapesTest, GetsTouchesThatNothingInFrontOfItCatches) {
+TEST_F(HitShapesTest, GetsTouchesUnlessSomethingInFrontCatchesThem) {
   constexpr Vec2 Middle{200, 100}, Beside{225, 100};
   auto* front = Square("front", {})->object->Add<Touched>();
   auto* deep = Deep("deep", {0, 0, -5}, {4, 4, 1})->object->Add<Touched>();

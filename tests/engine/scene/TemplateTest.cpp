@@ -39,7 +39,7 @@ struct TemplateTest : testing::Test {
   std::vector<std::string> problems;
 
   void SetUp() override {
-    if (Window::IsOpen()) Window::Resize(400, 200);  // an earlier test may have left that of a pad
+    if (Window::IsOpen()) Window::Resize(400, 200);  // an earlier test may have left a pad's window size
     SetProblemListener([this](std::string problem) { problems.push_back(problem); });
   }
   void TearDown() override {
@@ -49,7 +49,7 @@ struct TemplateTest : testing::Test {
   void Write(const std::string& name, std::string_view text) { folder.Put("builtin/" + name, text); }
 };
 
-TEST_F(TemplateTest, UsesOtherTemplatesWithChanges) {
+TEST_F(TemplateTest, CopiesOtherTemplatesWithChanges) {
   Write("ui/Button.json", R"json({"with": {"caption": "", "color": "red"}, "rect": {"size": [100, 50]},
     "TemplatePart": {"text": "${color} button", "title": "caption"},
     "children": [{"name": "caption", "TemplatePart": {"text": "$caption"}}]})json");
@@ -91,7 +91,7 @@ TEST_F(TemplateTest, AddsTemplatesBelowTheOneThatItUses) {
   EXPECT_EQ(row->Child("b")->Get<TemplatePart>()->text, "added");
 }
 
-TEST_F(TemplateTest, HandsValuesOnToTheTemplateThatItUses) {
+TEST_F(TemplateTest, PassesValuesToTheTemplateThatItUses) {
   Write("ui/Panel.json", R"json({"with": {"look": "plain"}, "TemplatePart": {"text": "$look"}})json");
   Write("ui/Box.json", R"json({"use": "ui/Panel", "with": {"look": "soft", "title": "none"},
     "children": [{"name": "title", "TemplatePart": {"text": "$title"}}]})json");
@@ -105,7 +105,7 @@ TEST_F(TemplateTest, HandsValuesOnToTheTemplateThatItUses) {
   EXPECT_EQ(box->Child("title")->Get<TemplatePart>()->text, "none");
 }
 
-TEST_F(TemplateTest, TellsFileObjectAndFieldOfAProblemAndGoesOn) {
+TEST_F(TemplateTest, ReportsFileObjectAndFieldOfAnErrorAndContinues) {
   Write("Bad.json", R"json({"children": [
     {"name": "a", "TemplatePart": {"size": "big", "title": "nobody", "colour": 1, "text": "kept"}, "Nonsense": {}},
     {"name": "b", "TemplatePart": {}, "on": {"click": "TemplatePart.Push", "swipe": "a/TemplatePart.Press(1)"}}]})json");
@@ -119,7 +119,7 @@ TEST_F(TemplateTest, TellsFileObjectAndFieldOfAProblemAndGoesOn) {
   EXPECT_EQ(Create("Broken"), nullptr);
 }
 
-TEST_F(TemplateTest, NamesNoFileOfTheDataFolder) {
+TEST_F(TemplateTest, CannotUseFilesOfTheDataFolder) {
   folder.Put("data/Works/voice.wav", "private");
   Write("Prying.json", R"json({"with": {"file": "Works/voice.wav"}, "TemplatePart": {},
     "on": {"click": "TemplatePart.Press(\"${file}\")"}, "children": [{"Video": {"path": "$file"}}]})json");
@@ -135,7 +135,7 @@ TEST_F(TemplateTest, NamesNoFileOfTheDataFolder) {
   }
 }
 
-TEST_F(TemplateTest, AFloodOfScenesEndsSoon) {
+TEST_F(TemplateTest, LimitsTheNumberOfWaitingScenes) {
   Write("Scenes/One.json", R"json({"objects": [{"name": "One"}]})json");
   int served = 0;
   int token = Scenes::ActiveChanged.Add([&](std::string) { ++served; });
@@ -146,7 +146,7 @@ TEST_F(TemplateTest, AFloodOfScenesEndsSoon) {
   EXPECT_LT(served, 100);
 }
 
-TEST_F(TemplateTest, EndsWhatUsesItselfAtOnce) {
+TEST_F(TemplateTest, RefusesTemplatesThatUseThemselves) {
   Write("ui/A.json", R"json({"children": [{"name": "a", "use": "ui/B"}, {"name": "b", "use": "ui/B"}]})json");
   Write("ui/B.json", R"json({"children": [{"name": "a", "use": "ui/A"}, {"name": "b", "use": "ui/A"}]})json");
   ASSERT_TRUE(Create("ui/A"));
@@ -154,8 +154,8 @@ TEST_F(TemplateTest, EndsWhatUsesItselfAtOnce) {
   EXPECT_NE(problems[0].find("uses itself"), std::string::npos) << problems[0];
 }
 
-TEST_F(TemplateTest, EndsWhatGrowsBeyondAnyScreen) {
-  // Each of them uses the next one.
+TEST_F(TemplateTest, RefusesTemplatesThatAreTooLarge) {
+  // In each case, templates use each other without end.
   const struct {
     std::string kind, text;
     int count;
@@ -178,7 +178,7 @@ TEST_F(TemplateTest, EndsWhatGrowsBeyondAnyScreen) {
   for (auto& each : Cases) EXPECT_THROW(Create(each.kind + "0"), std::length_error) << each.kind;
 }
 
-TEST_F(TemplateTest, PackagesHaveAndReachOnlyWhatTheyMay) {
+TEST_F(TemplateTest, PackagesUseOnlyAllowedComponentsAndObjects) {
   static constexpr std::string_view Allowed[] = {"TemplatePart"};
   static constexpr std::string_view Templates[] = {"ui/Part", "ui/Holder"};
   AllowInPackages({.components = Allowed, .templates = Templates});
@@ -210,7 +210,7 @@ TEST_F(TemplateTest, PackagesHaveAndReachOnlyWhatTheyMay) {
   EXPECT_NE(problems[0].find("packages have no TemplateGhost"), std::string::npos) << problems[0];
 }
 
-TEST_F(TemplateTest, ScenesAreServedInOrderAndTheOldOneEndsFirst) {
+TEST_F(TemplateTest, ScenesLoadInOrderAndTheOldOneIsDestroyedFirst) {
   Write("Scenes/One.json", R"json({"objects": [{"name": "Shared"}, {"name": "OnlyOne"}]})json");
   Write("Scenes/Last.json", R"json({"objects": [{"name": "Last", "TemplateGhost": {}}]})json");
   Write("Scenes/Two.json", R"json({"objects": [{"name": "Shared"}]})json");
@@ -236,7 +236,8 @@ TEST_F(TemplateTest, ScenesAreServedInOrderAndTheOldOneEndsFirst) {
   PassUntil([] { return !Scenes::IsBusy(); });
   EXPECT_EQ(FindObject("OnlyOne"), nullptr);
 
-  // A held load stands in nobody's way, and is dropped when the scene is replaced.
+  // A scene that is loaded but held back does not block others, and is dropped when the active scene is
+  // replaced.
   held = Scenes::Load("One", {.hold = true});
   Scenes::Load("OnePad", {.beside = true});
   EXPECT_TRUE(PassUntil([] { return Scenes::IsLoaded("OnePad"); }));
@@ -248,7 +249,7 @@ TEST_F(TemplateTest, ScenesAreServedInOrderAndTheOldOneEndsFirst) {
   EXPECT_EQ(active.back(), "Two");
   EXPECT_EQ(std::ranges::count(active, "One"), 1);
 
-  // An end that makes objects and asks for a scene in turn.
+  // An object that creates objects and loads a scene while it is destroyed.
   Scenes::Load("Last");
   Scenes::Load("Two");
   PassUntil([] { return !Scenes::IsBusy(); });

@@ -41,7 +41,7 @@ DESCRIBE(Board, Field(changed), Field(told), Field(place), Field(partner), Metho
          Method(Show, std::string(int), std::string(std::string),
                 std::string(std::string, std::function<int(int)>)));
 
-// What no package may have.
+// A component that no package may use.
 class Ledger : public Component {
  public:
   void Clear() { ++cleared; }
@@ -53,7 +53,7 @@ static int Open() { return ++Ledger::cleared; }
 }  // namespace Vault
 DESCRIBE_NAMESPACE(Vault, Function(Open));
 
-// A service, which survives all scenes.
+// A service object that stays when the scene changes.
 class Teller : public Component {
  public:
   static Teller& Instance() {
@@ -87,7 +87,7 @@ struct ScriptTest : testing::Test {
   std::shared_ptr<ScriptDomain> domain = DomainOfThisScene();
 };
 
-TEST_F(ScriptTest, ReachesObjectsByTheirDescription) {
+TEST_F(ScriptTest, UsesFieldsAndMethodsByTheirDescribedNames) {
   Board* board = Object::Create("board")->Add<Board>();
   Object::Create("star", board->object);
   const std::pair<const char*, const char*> Cases[] = {
@@ -122,7 +122,7 @@ TEST_F(ScriptTest, ReachesObjectsByTheirDescription) {
   }
 }
 
-TEST_F(ScriptTest, TouchesOnlyItsOwnScenesAndWhatIsNamed) {
+TEST_F(ScriptTest, UsesOnlyItsOwnScenesAndAllowedNames) {
   Object* own = Object::Create("own");
   own->Add<Board>();
   own->Add<Ledger>();
@@ -173,18 +173,18 @@ TEST_F(ScriptTest, TouchesOnlyItsOwnScenesAndWhatIsNamed) {
   EXPECT_EQ(heard, 10) << "the application hears only what it has named";
   EXPECT_EQ(Run("return teller:Greet() .. own:Get('Board'):Show(1)"), "helloint 1");
   Run("class('Guest')");
-  AddScript(*page, domain, "Guest");  // as the application does
+  AddScript(*page, domain, "Guest");  // adds the script like the application
   EXPECT_EQ(Run("return page:Name()"), "page");
 }
 
-TEST_F(ScriptTest, DoesNothingOnceItsScenesAreGone) {
+TEST_F(ScriptTest, StopsWhenItsScenesAreClosed) {
   int heard = 0;
   const Subscription applause = Bus::Listen("Applause", [&] { ++heard; });
   Run(R"(class("Guest").Update = function() Bus.Send("Applause") end
          Bus.Listen("Reset", function() Bus.Send("Applause") end))");
   Object* kept = Object::Create("kept");
   AddScript(*kept, domain, "Guest");
-  World::Keep(kept);  // as some components do with theirs
+  World::Keep(kept);  // some components keep their objects in this way
   const auto look = [&] {
     heard = 0;
     RunFrame(0.02);
@@ -194,7 +194,7 @@ TEST_F(ScriptTest, DoesNothingOnceItsScenesAreGone) {
   EXPECT_EQ(look(), 2);
   World::Remove(World::Active());
   EXPECT_EQ(look(), 0);
-  domain->Own(*World::Active());  // the lesson goes on after a film
+  domain->Own(*World::Active());  // a lesson that continues after a film does the same
   EXPECT_EQ(look(), 2);
 }
 
@@ -212,7 +212,7 @@ TEST_F(ScriptTest, FindsShapes) {
   EXPECT_EQ(Run("return Shapes.At(Vec2(0, 9))"), "nil");
 }
 
-TEST_F(ScriptTest, FunctionsHeardUntilTheDomainIsClosed) {
+TEST_F(ScriptTest, ListenersWorkUntilTheDomainIsClosed) {
   Board* board = Object::Create("board")->Add<Board>();
   Run(R"(
     board, log = FindObject("board"):Get("Board"), {}
@@ -282,7 +282,7 @@ TEST_F(ScriptTest, RunsClassesOnObjects) {
   EXPECT_TRUE(watched.expired());
 }
 
-TEST_F(ScriptTest, StopsWhateverRunsOn) {
+TEST_F(ScriptTest, StopsEndlessScripts) {
   const char* Endless[] = {
       "while true do end",
       "while true do pcall(function() while true do end end) end",
@@ -310,7 +310,7 @@ TEST_F(ScriptTest, StopsWhateverRunsOn) {
   }
 }
 
-TEST_F(ScriptTest, KeepsWithinItsMemoryAndItsWorld) {
+TEST_F(ScriptTest, LimitsMemoryObjectsAndLibraries) {
   domain = DomainOfThisScene({.memory = 8 << 20});
   const char* Refused[] = {
       "local t = {} for i = 1, 1e9 do t[i] = ('x'):rep(1e6) .. i end",
@@ -330,7 +330,7 @@ TEST_F(ScriptTest, KeepsWithinItsMemoryAndItsWorld) {
         "string.dump", "getmetatable(FindObject('board'):Get('Board')) or nil"}) {
     EXPECT_EQ(Run(std::string("return ") + name), "nil") << name;
   }
-  // Whoever catches the lack of memory again and again would be searching for garbage most of the time.
+  // A script that catches every out-of-memory error would make the garbage collector run nearly all the time.
   domain = DomainOfThisScene({.memory = 8 << 20});
   EXPECT_FALSE(
       domain->Run("local all = {} while true do pcall(function() all[#all + 1] = {} end) end", "test"));
@@ -339,7 +339,7 @@ TEST_F(ScriptTest, KeepsWithinItsMemoryAndItsWorld) {
   EXPECT_EQ(Run("local x = NewObject('x', nil) for i = 1, 1e4 do x:Add('Board') end"),
             "error: test:1: this object has too many components");
   EXPECT_EQ(Run("Time.SetScale(1e30) local scale = Time.Scale() Time.SetScale(1) return scale"), "100.0");
-  // Many calls, of which each keeps the limit, must not hold up one frame either.
+  // Many short calls together must not block a frame, either.
   auto slow = ScriptDomain::Create({.seconds = 0.05});
   int calls = 0;
   while (calls < 2000 && slow->Run("for i = 1, 1e5 do end", "test")) ++calls;
@@ -355,8 +355,9 @@ TEST_F(ScriptTest, KeepsWithinItsMemoryAndItsWorld) {
   lua_close(other);
 }
 
-// The patterns are our own; the language's library tells what they must find.
-TEST_F(ScriptTest, FindsWhatTheLanguageFinds) {
+// The engine has its own functions for patterns in texts. They must give the same results as Lua's own
+// library.
+TEST_F(ScriptTest, PatternsWorkLikeThoseOfLua) {
   lua_State* original = luaL_newstate();
   luaL_openlibs(original);
   const std::string program = R"(

@@ -14,8 +14,8 @@
 namespace sprout {
 namespace {
 
-// A red plate of 100 × 50 pixels that slides 100 pixels to the right within a second, and inside the slot
-// "inner" a small one that has an animation of its own.
+// A red plate of 100 × 50 pixels that slides 100 pixels to the right within a second. Its slot "inner" has a
+// smaller armature with an animation of its own.
 constexpr auto Slider = R"({"version": "5.5", "name": "slider", "frameRate": 10, "armature": [
   {"name": "main", "bone": [{"name": "plate"}],
    "slot": [{"name": "plate", "parent": "plate"}, {"name": "inner", "parent": "plate", "displayIndex": -1}],
@@ -59,14 +59,14 @@ class ArmatureTest : public testing::Test {
       event->Add([this, word = std::string(word)](std::string name) { heard.push_back(word + name); });
     return armature;
   }
-  static void Pass(double seconds) { sprout::Pass(seconds, 0.05); }  // half a frame of the skeleton
+  static void Pass(double seconds) { sprout::Pass(seconds, 0.05); }  // steps of half a frame of the skeleton
   std::vector<std::string> Heard() { return std::exchange(heard, {}); }
   using List = std::vector<std::string>;
 
   List heard;
 };
 
-TEST_F(ArmatureTest, PlaysAsOftenAsAskedAndTellsWhatHappens) {
+TEST_F(ArmatureTest, RepeatsAnAnimationAndReportsEvents) {
   auto* armature = Build();
   auto motion = armature->Play("1");
   EXPECT_EQ(motion.duration, 1);
@@ -87,7 +87,7 @@ TEST_F(ArmatureTest, PlaysAsOftenAsAskedAndTellsWhatHappens) {
 
   armature->Play("1", 0);
   Pass(10);
-  EXPECT_EQ(Heard().size(), 41u);  // one start, then two for each of the twenty passes
+  EXPECT_EQ(Heard().size(), 41u);  // one event for the start, and two for each of the twenty repetitions
   EXPECT_TRUE(armature->IsPlaying());
 
   armature->GoTo("1", 0.5f);
@@ -124,7 +124,7 @@ TEST_F(ArmatureTest, ListenersMayPlayTheNextAnimationOrDestroyTheArmature) {
   EXPECT_FALSE(first || second);
 }
 
-TEST_F(ArmatureTest, StandsStillWhileItIsInactiveOrTimeIs) {
+TEST_F(ArmatureTest, PausesWhileItIsInactiveOrGameTimeStandsStill) {
   auto* armature = Build();
   armature->Play("1", 1);
   Pass(0.25);
@@ -142,7 +142,7 @@ TEST_F(ArmatureTest, StandsStillWhileItIsInactiveOrTimeIs) {
   EXPECT_FALSE(armature->IsPlaying());
 }
 
-TEST_F(ArmatureTest, SlotsAreChildrenThatMoveAlong) {
+TEST_F(ArmatureTest, SlotsAreChildObjectsThatMoveAlong) {
   auto* armature = Build();
   armature->object->SetPosition({2, 1});
   EXPECT_EQ(armature->object->ChildCount(), 0);
@@ -158,14 +158,14 @@ TEST_F(ArmatureTest, SlotsAreChildrenThatMoveAlong) {
   EXPECT_NEAR(plate->Position().x, 2.5f, 0.001f);
   EXPECT_NEAR(armature->WorldBounds().x, 2, 0.001f);
 
-  // Another picture keeps its proportions and outlasts the next animation.
+  // A replaced picture keeps its proportions, and stays during the next animation.
   auto badge = Asset<Picture>(Picture::Blank(50, 50, {0, 1, 0, 1}));
   armature->Slot("plate")->Replace(Asset<Picture>(Picture::Blank(400, 50)));
   armature->Slot("plate")->Replace(badge);
   armature->Play("2", 1);
   EXPECT_EQ(slot->Bounds(), (Box{-0.25f, -0.25f, 0.5f, 0.5f}));
 
-  // A copy has slots of its own, with the same picture.
+  // A copy of the armature has its own slots, with the same replaced picture.
   Object* copy = Clone(armature->object);
   auto* copied = copy->Get<Armature>();
   EXPECT_EQ(copied->CurrentAnimation(), "2");
@@ -178,7 +178,7 @@ TEST_F(ArmatureTest, SlotsAreChildrenThatMoveAlong) {
   EXPECT_EQ(slot->picture->width(), 200);
 }
 
-TEST_F(ArmatureTest, KeepsItsDataWhenTheStoreChanges) {
+TEST_F(ArmatureTest, KeepsItsSkeletonWhenTheStoreReplacesIt) {
   auto* old = Build();
   old->Play("2");
   std::string other = Slider;
@@ -194,7 +194,7 @@ TEST_F(ArmatureTest, KeepsItsDataWhenTheStoreChanges) {
   EXPECT_EQ(SkeletonStore::Shared().Build("main", "data"), nullptr);
 }
 
-TEST_F(ArmatureTest, ComesFromTheFilesThatASceneNames) {
+TEST_F(ArmatureTest, IsLoadedFromTheFilesThatASceneNames) {
   TestFolder folder;
   folder.Put("builtin/Figures/slider_ske.json", Slider);
   folder.Put("builtin/Figures/slider_tex.json", Atlas);
@@ -214,7 +214,7 @@ TEST_F(ArmatureTest, ComesFromTheFilesThatASceneNames) {
   EXPECT_EQ(armature->Texture()->width(), 200);
   EXPECT_EQ((*CallMethod(*armature, "Play", {"1", 3}))["times"], Value(3));
 
-  // Many at once are read by workers.
+  // Worker threads read several skeletons at once.
   bool done = false;
   SkeletonStore::Shared().LoadSkeletons({{"Figures/slider_ske", "level"}, {"Figures/cut_ske", "cut"}},
                                         [&] { done = true; });
@@ -223,7 +223,7 @@ TEST_F(ArmatureTest, ComesFromTheFilesThatASceneNames) {
   EXPECT_FALSE(SkeletonStore::Shared().Build("", "cut"));
 }
 
-TEST_F(ArmatureTest, IsDrawnWithWhatItsSlotsHold) {
+TEST_F(ArmatureTest, IsDrawnWithThePicturesInItsSlots) {
   ASSERT_TRUE(Window::Open({.title = "test", .width = 780, .height = 360, .visible = false}));
   auto* camera = Object::Create("Camera")->Add<Camera>();
   auto* armature = Build();
@@ -236,7 +236,7 @@ TEST_F(ArmatureTest, IsDrawnWithWhatItsSlotsHold) {
   armature->GoTo("1", 1);
   EXPECT_TRUE(red({1.45f, 0.2f}));
 
-  // The small armature inside a slot begins with its own animation and obeys that of the large one.
+  // The armature inside a slot starts with its own animation, and then follows that of the outer one.
   armature->Play("3");
   EXPECT_TRUE(red({1, 0}));
   EXPECT_FALSE(red({2, 0}));
@@ -245,7 +245,7 @@ TEST_F(ArmatureTest, IsDrawnWithWhatItsSlotsHold) {
   Pass(0.1);
   EXPECT_FALSE(red({1, 0}));
 
-  // At rest nothing is painted again.
+  // An armature that does not move is not drawn again.
   armature->Play("2");
   Pass(0.1);
   uint64_t before = ScreenVersion();

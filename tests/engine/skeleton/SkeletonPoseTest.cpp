@@ -19,7 +19,7 @@ TEST(SkeletonPose, MatchesThePosesOfRealFiles) {
   }
 }
 
-TEST(SkeletonPose, ReportsWhatDiffers) {
+TEST(SkeletonPose, ReportsDifferences) {
   constexpr auto Skeleton = R"({"version": "5.5", "frameRate": 10, "armature": [{"name": "a",
     "bone": [{"name": "root"}], "slot": [{"name": "s", "parent": "root"}],
     "animation": [{"name": "x", "duration": 10}]}]})";
@@ -76,7 +76,8 @@ TEST(SkeletonData, RefusesDamagedFilesByName) {
   }
 }
 
-// Cases that the real files lack, on a bone of 100 pixels with a child at its tip. One unit is one pixel.
+// Cases that do not occur in real files. The skeleton has a bone of 100 pixels with a child at its end; one
+// unit is one pixel.
 class SmallSkeleton : public testing::Test {
  protected:
   static constexpr auto Form = R"({{"version": "{}", "armature": [{{"name": "a", "frameRate": 10,
@@ -119,8 +120,8 @@ TEST_F(SmallSkeleton, EasesBetweenKeys) {
   }
 }
 
-TEST_F(SmallSkeleton, TurnsTheShortWayOrAsOftenAsAsked) {
-  // Clockwise in the file; the hand stands at the arm's end.
+TEST_F(SmallSkeleton, TurnsTheShortWayOrTheGivenNumberOfTimes) {
+  // Angles are clockwise in the file. The hand is at the end of the arm.
   for (auto [turns, half] :
        std::vector<std::pair<int, float>>{{0, 10}, {1, 10 - 180}, {2, 10 - 360}, {-1, 10}}) {
     Make(fmt::format(R"("bone": [{{"name": "arm", "rotateFrame": [
@@ -133,7 +134,7 @@ TEST_F(SmallSkeleton, TurnsTheShortWayOrAsOftenAsAsked) {
   }
 }
 
-TEST_F(SmallSkeleton, ReadsTheOlderForm) {
+TEST_F(SmallSkeleton, ReadsTheOlderFormat) {
   Make(R"("bone": [{"name": "arm", "frame": [{"duration": 5, "tweenEasing": 0, "transform": {"x": 10}},
          {"duration": 5, "transform": {"x": 20, "y": 10, "skX": 90, "skY": 90, "scX": 2}}]}],
          "slot": [{"name": "s0", "frame": [{"duration": 5, "displayIndex": -1}, {"color": {"aM": 50}}]}])",
@@ -147,7 +148,7 @@ TEST_F(SmallSkeleton, ReadsTheOlderForm) {
   EXPECT_EQ(pose->slots()[0].color.a, 0.5f);
 }
 
-TEST_F(SmallSkeleton, ChangesTheDrawingOrderForAWhile) {
+TEST_F(SmallSkeleton, CanChangeTheDrawingOrderDuringAnAnimation) {
   Make(
       R"("zOrder": {"frame": [{"duration": 5, "zOrder": [0, 2]}, {"duration": 5, "zOrder": [2, -1, 7, 1]}]})");
   auto order = [&] { return std::vector<int>(pose->order().begin(), pose->order().end()); };
@@ -158,8 +159,8 @@ TEST_F(SmallSkeleton, ChangesTheDrawingOrderForAWhile) {
   EXPECT_EQ(order(), (std::vector{0, 2, 1}));
 }
 
-TEST_F(SmallSkeleton, BendsMeshesByBonesAndKeys) {
-  // One corner follows the arm, one the hand, one both; in the file y points down.
+TEST_F(SmallSkeleton, DeformsMeshesByBonesAndKeyFrames) {
+  // One corner follows the arm, one the hand, and one both. In the file, y points downwards.
   Make(R"("bone": [{"name": "hand", "translateFrame": [{"x": 10}]}],
          "ffd": [{"slot": "s0", "name": "m", "frame": [{"offset": 3, "vertices": [7]}]}])",
        "5.5", R"({"type": "mesh", "name": "m", "vertices": [0,0, 100,0, 100,50], "uvs": [0,0,1,0,1,1],

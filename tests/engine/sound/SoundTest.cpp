@@ -12,7 +12,7 @@ namespace sprout {
 namespace {
 constexpr int Rate = 8000;
 
-// The samples rise from 0 to almost 1, so that each tells its place.
+// A clip whose samples rise from 0 to almost 1, so that each value tells its position.
 std::shared_ptr<Clip> Ramp(double seconds) {
   std::vector<int16_t> samples(size_t(seconds * Rate));
   for (size_t i = 0; i < samples.size(); ++i) samples[i] = int16_t(i * 32768 / samples.size());
@@ -27,7 +27,7 @@ struct Sound : testing::Test {
     Listen(1);
     Mixer::Get().isHeard = false;
   }
-  // The left channel of the next `seconds` that the device plays.
+  // The left channel of the next `seconds` that the sound device plays.
   std::vector<float> Listen(double seconds) {
     std::vector<float> both(size_t(seconds * Rate) * 2), left;
     Mixer::Get().Fill(both, Rate);
@@ -41,7 +41,8 @@ struct Sound : testing::Test {
 TEST_F(Sound, ClipsKnowTheirExactLength) {
   for (auto& [file, seconds] : std::vector<std::pair<std::string, double>>{
            {"beep.opus", 1.5},
-           {"beep.mp3", 60 * 576 / 22050.}}) {  // the second doesn't say it, and changes its bit rate
+           // This file does not state its length, and its bit rate varies.
+           {"beep.mp3", 60 * 576 / 22050.}}) {
     auto clip = Clip::Decode(*ReadFile("tests/data/sounds/" + file), "a/" + file);
     ASSERT_TRUE(clip) << file;
     EXPECT_NEAR((*clip)->Length(), seconds, 1e-4) << file;
@@ -50,7 +51,8 @@ TEST_F(Sound, ClipsKnowTheirExactLength) {
         << file;
     EXPECT_EQ((*clip)->name, "beep");
   }
-  auto joined = Clip::Decode(*ReadFile("tests/data/sounds/joined.opus"));  // two channels, then one
+  // A part in stereo, then one in mono.
+  auto joined = Clip::Decode(*ReadFile("tests/data/sounds/joined.opus"));
   ASSERT_TRUE(joined);
   EXPECT_EQ((*joined)->Samples().size(), 2 * 2 * 960u);
   const std::vector<int16_t> samples{0, 1, -1, 32767, -32768, 5};
@@ -63,7 +65,7 @@ TEST_F(Sound, ClipsKnowTheirExactLength) {
     EXPECT_FALSE(Clip::Decode(wrong));
 }
 
-TEST_F(Sound, LastsInRealTimeAndItsFollowersInGameTime) {
+TEST_F(Sound, PlaysInRealTimeWhileFollowingActionsUseGameTime) {
   std::string log;
   auto note = [&](std::string what) { return [&log, what] { log += what; }; };
   source.PlayThen(Ramp(1), note("a"));
@@ -79,7 +81,7 @@ TEST_F(Sound, LastsInRealTimeAndItsFollowersInGameTime) {
   for (int i = 0; i < 10; ++i) RunFrame(0.1);
   EXPECT_EQ(log, "a");
 
-  // Without a clip the end comes with the next frame; stopping doesn't keep it back.
+  // Without a clip, the action runs in the next frame, even if the source is stopped.
   source.PlayThen(nullptr, note("b"));
   source.PlayThen(Ramp(0.05), note("c"));
   source.Stop();
@@ -89,13 +91,14 @@ TEST_F(Sound, LastsInRealTimeAndItsFollowersInGameTime) {
   RunFrame(0.05);
   EXPECT_EQ(log, "abc");
 
-  // Frozen by its pitch, paused, and sent elsewhere.
+  // A source that stands still because its pitch is 0, then one that is paused and moved to another time.
   source.Play(Ramp(1));
   RunFrame(0.2);
   source.pitch = 0;
   RunFrame(0.3);
   EXPECT_TRUE(source.IsPlaying());
-  EXPECT_NEAR(source.PlayTime(), 0.5, 1e-6);  // the frame in which it was frozen had begun before
+  // The pitch changed during a frame, which still counts completely.
+  EXPECT_NEAR(source.PlayTime(), 0.5, 1e-6);
   RunFrame(9);
   source.pitch = 1;
   RunFrame(0.1);
@@ -116,7 +119,7 @@ TEST_F(Sound, LastsInRealTimeAndItsFollowersInGameTime) {
   EXPECT_TRUE(source.IsPlaying());
 }
 
-TEST_F(Sound, OneShotsGoWhenTheyAreOver) {
+TEST_F(Sound, OneShotSoundsAreRemovedWhenTheyHaveEnded) {
   EXPECT_EQ(PlayOneShot(nullptr), nullptr);
   PlayOneShot(Ramp(0.2), {1, 2, 0});
   Ref<AudioSource> second = PlayOneShot(Ramp(0.4));
@@ -130,7 +133,7 @@ TEST_F(Sound, OneShotsGoWhenTheyAreOver) {
   EXPECT_EQ(FindAll<AudioSource>().size(), 1u);
 }
 
-TEST_F(Sound, ReachesTheDeviceWithoutGapsAndCracks) {
+TEST_F(Sound, PlaysWithoutGapsAndClicks) {
   Mixer::Get().isHeard = true;
   auto frame = [&](double seconds) {
     RunFrame(seconds);
@@ -140,17 +143,17 @@ TEST_F(Sound, ReachesTheDeviceWithoutGapsAndCracks) {
   source.Play(Ramp(1));
   auto heard = frame(0.5);
   EXPECT_NEAR(heard[100], 100. / Rate, 1e-3);
-  heard = frame(0.6);  // over the end
+  heard = frame(0.6);  // beyond the clip's end
   EXPECT_NEAR(heard[3999], 1, 2e-3);
   EXPECT_NEAR(heard[4100], 100. / Rate, 1e-3);
 
   source.pitch = 0;
-  frame(0.1);  // fades
+  frame(0.1);  // the sound fades out
   heard = frame(0.5);
   EXPECT_EQ(std::ranges::max(heard), 0);
   source.pitch = 1;
   frame(0.1);
-  EXPECT_NEAR(frame(0.1)[0], 0.3, 1e-3);  // where it was, and two short fades
+  EXPECT_NEAR(frame(0.1)[0], 0.3, 1e-3);  // the sound continues at the same position, after two short fades
 
   source.SetPlayTime(0.5);
   source.music = true;
@@ -160,7 +163,7 @@ TEST_F(Sound, ReachesTheDeviceWithoutGapsAndCracks) {
   frame(0.1);
   EXPECT_EQ(std::ranges::max(frame(0.1)), 0);
 
-  // Another clip takes its place; the old one fades within one filling.
+  // Another clip replaces the first, which fades out within one buffer of the sound device.
   source.mute = source.music = source.loop = false;
   source.Play(Ramp(0.3));
   frame(0.1);

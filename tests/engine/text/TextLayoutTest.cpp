@@ -8,7 +8,7 @@ using namespace sprout;
 
 namespace {
 
-// The lines as they are seen, joined by "|".
+// The lines of a text as they are laid out, separated by "|".
 std::string Lines(std::string_view text, float width, bool tags = true, Vec2 anchor = {}) {
   TextLayout layout;
   layout.Read(text, {.size = 10, .tags = tags});
@@ -23,13 +23,13 @@ std::string Lines(std::string_view text, float width, bool tags = true, Vec2 anc
 }
 
 TEST(TextLayout, BreaksLinesWhereReadersExpectIt) {
-  // A Chinese character of size 10 is 10 wide.
+  // At size 10, a Chinese character is 10 wide.
   for (auto [text, width, lines] : std::initializer_list<std::tuple<const char*, float, const char*>>{
            {"小猫爱吃鱼", 30, "小猫爱|吃鱼"},
-           {"小猫爱，吃鱼", 30, "小猫|爱，吃|鱼"},  // no comma at a line's start
-           {"他说：“好！”", 40, "他说：|“好！”"},   // no opening sign at a line's end
-           {"ride a bike", 40, "ride a |bike"},     // words stay whole
-           {"elephants", 20, "elep|han|ts"},        // unless they are too long
+           {"小猫爱，吃鱼", 30, "小猫|爱，吃|鱼"},  // no comma at the start of a line
+           {"他说：“好！”", 40, "他说：|“好！”"},   // no opening quotation mark at the end of a line
+           {"ride a bike", 40, "ride a |bike"},     // words are not broken
+           {"elephants", 20, "elep|han|ts"},        // unless they are longer than a line
            {"一\n\n二\n", 100, "一||二|"},
            {"学abc学", 30, "学abc|学"},
            {"", 30, ""},
@@ -37,12 +37,12 @@ TEST(TextLayout, BreaksLinesWhereReadersExpectIt) {
     EXPECT_EQ(Lines(text, width), lines) << text;
 }
 
-TEST(TextLayout, EvensOutLinesAroundTheMiddle) {
+TEST(TextLayout, CentredLinesHaveSimilarLengths) {
   for (auto [text, width, lines] : std::initializer_list<std::tuple<const char*, float, const char*>>{
            {"小猫爱吃大鲤鱼", 60, "小猫爱吃|大鲤鱼"},
-           {"打不开，下次重新下载", 90, "打不开，|下次重新下载"},  // between two clauses
+           {"打不开，下次重新下载", 90, "打不开，|下次重新下载"},  // the line breaks between two clauses
            {"哦，下次打开时会重新下载", 110, "哦，下次打开|时会重新下载"},
-           {"Summer is hot.", 47, "Summer |is hot."},  // words stay whole
+           {"Summer is hot.", 47, "Summer |is hot."},  // words are not broken
            {"小猫爱吃鱼", 50, "小猫爱吃鱼"},
            {"一\n二三四五", 40, "一|二三四五"},
            {"小猫爱吃大鲤鱼小猫爱\n小狗爱吃骨头", 50,
@@ -50,7 +50,7 @@ TEST(TextLayout, EvensOutLinesAroundTheMiddle) {
     EXPECT_EQ(Lines(text, width, true, {0.5f, 0.5f}), lines) << text;
 }
 
-TEST(TextLayout, EvensOutLinesOfNoSizeAsWell) {
+TEST(TextLayout, HandlesCentredLinesWithoutWidth) {
   for (float size : {0.f, -10.f}) {
     TextLayout layout;
     layout.Read("一\n二", {.size = size});
@@ -59,7 +59,7 @@ TEST(TextLayout, EvensOutLinesOfNoSizeAsWell) {
   }
 }
 
-TEST(TextLayout, ReadsTagsAndLeavesOtherBracketsAlone) {
+TEST(TextLayout, ReadsTagsAndShowsOtherBracketsAsText) {
   EXPECT_EQ(Lines("3 < 5 > <b>2</b> <x> <color=none>a</color>", 1000), "3 < 5 > 2 <x> <color=none>a");
   EXPECT_EQ(Lines("<b>2</b>", 1000, false), "<b>2</b>");
 
@@ -77,7 +77,7 @@ TEST(TextLayout, ReadsTagsAndLeavesOtherBracketsAlone) {
   EXPECT_FALSE(c[4].color);
   EXPECT_EQ(layout.links, std::vector<std::string>{"page1"});
 
-  // One box for each line of the link, at the lower right of the frame.
+  // The link has one box on each line that it covers, here at the lower right.
   auto boxes = layout.Boxes(4, 7);
   ASSERT_EQ(boxes.size(), 2u);
   EXPECT_FLOAT_EQ(boxes[0].Right(), 100);
@@ -95,7 +95,7 @@ TEST(TextLayout, ChoosesFontsForLettersPinyinAndSigns) {
   EXPECT_EQ(fonts, (std::vector<Font>{C, C, C, L, L, L, L, L, L}));
 }
 
-TEST(Characters, SurviveBrokenBytes) {
+TEST(Characters, HandleInvalidUtf8) {
   EXPECT_EQ(ToCharacters("aé好😀"), U"aé好😀");
   EXPECT_EQ(FromCharacters(U"aé好😀"), "aé好😀");
   EXPECT_EQ(ToCharacters("\xC0\x80x\xE5\xA5"), U"\xFFFDx\xFFFD");

@@ -34,7 +34,7 @@ TEST_F(TextTest, ReportsTappedLinksOnEveryLine) {
   Text* text = Put("text", {0, 0, 100, 100})->Add<Text>();
   text->size = 20;
   text->anchor = TextAnchor::UpperLeft;
-  text->text = "请看<a href=one>用户协议</a>和<a href=two>隐私</a>";  // breaks after five characters
+  text->text = "请看<a href=one>用户协议</a>和<a href=two>隐私</a>";  // the line breaks after five characters
   std::string tapped;
   text->link.Add([&](std::string target) { tapped += target + " "; });
   for (Vec2 at : {Vec2{10, 90}, {90, 90}, {10, 65}, {30, 65}, {50, 65}, {90, 65}, {50, 20}}) {
@@ -44,7 +44,7 @@ TEST_F(TextTest, ReportsTappedLinksOnEveryLine) {
   EXPECT_EQ(tapped, "one one two ");
 }
 
-TEST_F(TextTest, ShowsCharactersAsTheyAreTold) {
+TEST_F(TextTest, SingleCharactersCanBeChanged) {
   Text* text = Put("text", {0, 0, 400, 200})->Add<Text>();
   text->size = 100;
   text->color = Color{1, 1, 1, 1};
@@ -69,7 +69,7 @@ TEST_F(TextTest, ShowsCharactersAsTheyAreTold) {
   EXPECT_EQ(inked(), (std::pair{all.first, 0}));
 }
 
-TEST_F(TextTest, RestsSoonAfterItHasMoved) {
+TEST_F(TextTest, StopsDrawingSoonAfterItHasMoved) {
   Text* text = Put("text", {0, 0, 400, 200})->Add<Text>();
   text->text = "字";
   Frames(3);

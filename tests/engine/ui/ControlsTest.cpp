@@ -24,7 +24,7 @@ class ControlsTest : public ScreenTest {
   }
 };
 
-TEST_F(ControlsTest, ButtonsSinkAndClickOnlyWhenTheyReact) {
+TEST_F(ControlsTest, ButtonsShowAPressAndClickOnlyWhenEnabled) {
   auto face = Picture::Blank(4, 4), sunk = Picture::Blank(4, 4), asleep = Picture::Blank(4, 4);
   Object* object = Put("button", {0, 0, 100, 100});
   auto* image = object->Add<Image>();
@@ -63,7 +63,7 @@ TEST_F(ControlsTest, ButtonsSinkAndClickOnlyWhenTheyReact) {
   EXPECT_TRUE(image->Shows(face));
 }
 
-TEST_F(ControlsTest, SlidersKeepTheirExactValueAndReportWhatIsNew) {
+TEST_F(ControlsTest, SlidersKeepTheirExactValueAndReportChanges) {
   Object* object = Put("slider", {0, 0, 120, 20});
   Object* knob = Put("knob", {0, 0, 20, 20}, object);
   auto* slider = object->Add<Slider>();
@@ -78,7 +78,7 @@ TEST_F(ControlsTest, SlidersKeepTheirExactValueAndReportWhatIsNew) {
   slider->Set(9);
   EXPECT_EQ(heard, (std::vector<float>{2, 4}));
   EXPECT_EQ(knob->LocalPosition().x, 110);
-  slider->value = NAN;  // a share of a length that is not known yet
+  slider->value = NAN;  // the result of dividing by a length that is still 0
   EXPECT_EQ(slider->value, 0);
 
   slider->whole = true;
@@ -95,7 +95,7 @@ TEST_F(ControlsTest, SlidersKeepTheirExactValueAndReportWhatIsNew) {
   EXPECT_EQ(slider->value, 2);
 }
 
-TEST_F(ControlsTest, OneToggleOfAGroupIsOn) {
+TEST_F(ControlsTest, ExactlyOneToggleOfAGroupIsOn) {
   auto* group = canvas->Add<ToggleGroup>();
   std::string heard;
   Toggle* toggles[3];
@@ -129,7 +129,7 @@ TEST_F(ControlsTest, TextsAreTypedWithAnInputMethod) {
   Type(WindowEvent::TextComposed, "ni", 2);
   EXPECT_EQ(label->text, "ni小<b>");
   EXPECT_EQ(input->text, "小<b>");
-  Type(WindowEvent::KeyDown, "Backspace");  // belongs to the input method
+  Type(WindowEvent::KeyDown, "Backspace");  // the input method uses this key itself
   Type(WindowEvent::TextTyped, "你们好");
   EXPECT_EQ(input->text, "你们小<b>");
   Type(WindowEvent::KeyDown, "Backspace");

@@ -6,7 +6,7 @@
 namespace sprout {
 namespace {
 
-// Writes down what it hears.
+// Records the touches that it receives.
 class Listener : public Component, public PointerTarget {
  public:
   std::string* heard = nullptr;
@@ -36,7 +36,7 @@ class PointerTest : public ScreenTest {
   std::string heard;
 };
 
-TEST_F(PointerTest, DeliversPressAndReleaseInFramesOfTheirOwn) {
+TEST_F(PointerTest, DeliversPressAndReleaseInSeparateFrames) {
   Listening("a", {0, 0, 100, 100});
   for (int i = 0; i < 2; ++i) {
     Send(WindowEvent::PointerDown, {50, 50});
@@ -68,7 +68,7 @@ TEST_F(PointerTest, DeliversPressAndReleaseInFramesOfTheirOwn) {
   Send(WindowEvent::FocusGained, {});
 }
 
-TEST_F(PointerTest, FindsTheFrontmostThatWantsIt) {
+TEST_F(PointerTest, FindsTheFrontmostObjectThatWantsTheTouch) {
   Object* panel = Listening("panel", {0, 0, 200, 200});
   Object* button = Listening("button", {50, 50, 100, 100}, panel);
   Image* label = Put("label", {0, 0, 100, 50}, button)->Add<Image>();
@@ -105,7 +105,7 @@ TEST_F(PointerTest, FindsTheFrontmostThatWantsIt) {
   EXPECT_EQ(tap({20, 20}), "panel") << "what is scaled to nothing covers nothing";
 }
 
-TEST_F(PointerTest, AsksTheUserInterfaceBeforeShapesInTheWorld) {
+TEST_F(PointerTest, TheUserInterfaceGetsTouchesBeforeShapesInTheWorld) {
   static Object* shape;
   shape = Object::Create("shape");
   auto* listener = shape->Add<Listener>();
@@ -127,7 +127,7 @@ TEST_F(PointerTest, AsksTheUserInterfaceBeforeShapesInTheWorld) {
   Pointer::SetShapeFinder(before);
 }
 
-TEST_F(PointerTest, ADragCancelsTheTapAndGoesToWhoeverTakesIt) {
+TEST_F(PointerTest, ADragCancelsTheTapAndGoesToTheNearestTarget) {
   Object* list = Listening("list", {0, 0, 200, 200}, nullptr, true);
   Object* item = Listening("item", {0, 0, 100, 100}, list);
   Press({50, 50});

@@ -1,5 +1,6 @@
 #pragma once
-// A small screen in memory for tests of what lies on it: 400 × 200 pixels, which are also its design pixels.
+// A small screen in memory for tests of the user interface: 400 × 200 pixels, which are also its design
+// pixels.
 #include <gtest/gtest.h>
 
 #include "engine/core/Frame.h"
@@ -24,7 +25,7 @@ class ScreenTest : public testing::Test {
     Frames(2);
     World::Clear();
   }
-  // `place` is the lower left corner and the size, in pixels.
+  // Adds an object. `place` has its lower left corner and its size, in pixels.
   Object* Put(std::string name, Box place, Object* parent = nullptr) {
     Object* made = Object::Create(std::move(name), parent ? parent : canvas);
     made->SetRect({.anchorMin = {},

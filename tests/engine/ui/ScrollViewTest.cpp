@@ -8,7 +8,8 @@
 namespace sprout {
 namespace {
 
-// A window of 100 × 100 pixels at (50, 50) over a content of the given size, at first at its upper left.
+// A scroll view of 100 × 100 pixels at (50, 50). Its content has the given size and starts at its upper left
+// corner.
 class ScrollViewTest : public ScreenTest {
  protected:
   ScrollView* Make(Vec2 contentSize) {
@@ -25,7 +26,7 @@ class ScrollViewTest : public ScreenTest {
   Object* content = nullptr;
 };
 
-TEST_F(ScrollViewTest, HasPositionsThatAreRightAtOnce) {
+TEST_F(ScrollViewTest, ReturnsCorrectPositionsAtOnce) {
   ScrollView* view = Make({300, 500});
   std::vector<Vec2> heard;
   view->changed.Add([&](Vec2 at) { heard.push_back(at); });
@@ -108,7 +109,7 @@ TEST_F(ScrollViewTest, TurnsOnePageForEachSwipe) {
   ExpectAt(view, {1 / 3.f, 1});
 }
 
-TEST_F(ScrollViewTest, PoolsTheItemsOfLongLists) {
+TEST_F(ScrollViewTest, ReusesTheItemsOfLongLists) {
   ScrollView* view = Make({100, 0});
   view->horizontal = false;
   Put("sample", {0, 0, 45, 20}, content)->Add<Text>();
@@ -150,7 +151,7 @@ TEST_F(ScrollViewTest, PoolsTheItemsOfLongLists) {
   EXPECT_TRUE(list->Item(2) && list->Item(7));
 }
 
-TEST_F(ScrollViewTest, LayoutsFollowTheirTexts) {
+TEST_F(ScrollViewTest, LayoutsAdaptToTheirTexts) {
   Object* row = Put("row", {0, 0, 10, 50});
   auto* layout = row->Add<Row>();
   layout->fits = true;

@@ -46,15 +46,16 @@ TEST_F(WebPageTest, IsAsHighAsItsTextAndKnowsItsLinks) {
   EXPECT_EQ(messages, (std::vector<std::string>{"app:read?page=2"}));
 }
 
-TEST_F(WebPageTest, IsNotKeptBusyByTablesInTables) {
+TEST_F(WebPageTest, NestedTablesDoNotTakeLong) {
   std::string text;
   for (int i = 0; i < 200; ++i) text += "<TABLE width=90%><tr><td>";
   page->ShowHtml(text + "<p style='height:300px'>x</p>");
   EXPECT_GE(page->object->Size().y, 300);
 }
 
-// No script runs here, as none does when a package's scene has bound these methods.
-TEST_F(WebPageTest, ShowsNoFilesButThoseOfPackages) {
+// Scenes of packages can call these methods without any script, so the methods themselves must check the
+// paths.
+TEST_F(WebPageTest, ShowsOnlyFilesOfPackages) {
   TestFolder folder;
   for (auto [name, isShown] : {std::pair{"data/Item7/page.htm", true},
                                {"data/preferences", false},
@@ -70,7 +71,7 @@ TEST_F(WebPageTest, ShowsNoFilesButThoseOfPackages) {
   }
 }
 
-TEST_F(WebPageTest, FetchesStylesAndFollowsLinks) {
+TEST_F(WebPageTest, DownloadsStylesAndFollowsLinks) {
   HttpServer server;
   server.Get("/book/one.htm", [](auto&, auto& reply) {
     reply.set_content(

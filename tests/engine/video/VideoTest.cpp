@@ -13,7 +13,7 @@
 namespace sprout {
 namespace {
 
-// Half a second of plain frames, 64 × 48 pixels, from black to white.
+// A film of half a second whose frames go from black to white, 64 × 48 pixels.
 std::string Clip() {
   std::string file = "YUV4MPEG2 W64 H48 F20:1 Ip A1:1 C420jpeg\n";
   for (int i = 0; i < 10; ++i)
@@ -48,7 +48,7 @@ class VideoTest : public ScreenTest {
 
 }  // namespace
 
-TEST_F(VideoTest, ItsMirroredEdgesFillAWideScreen) {
+TEST_F(VideoTest, MirroredEdgesFillAWideScreen) {
   std::string rows;
   for (int y = 0; y < 48; ++y) rows += std::string(8, char(235)) + std::string(56, char(16));
   folder.Put("data/striped.mp4", "YUV4MPEG2 W64 H48 F20:1 Ip A1:1 C420jpeg\nFRAME\n" + rows +
@@ -56,7 +56,7 @@ TEST_F(VideoTest, ItsMirroredEdgesFillAWideScreen) {
   video->Open("striped.mp4", false);
   ASSERT_TRUE(Hears(VideoNews::FirstFrame));
   auto brightness = [](int x) { return CaptureScreen()->At(x, 100).r; };
-  video->fills = VideoExtent::Screen;  // 267 wide in the middle of 400, bright as far as x = 100
+  video->fills = VideoExtent::Screen;  // the film is 267 wide in the middle of 400, and bright up to x = 100
   Frames(2);
   for (int x : {5, 60, 95}) EXPECT_GT(brightness(x), 200) << x << ": only the outermost edge is repeated";
   for (int x : {105, 330, 395}) EXPECT_LT(brightness(x), 60) << x;
@@ -70,7 +70,7 @@ TEST_F(VideoTest, PlaysToItsExactEndAndAgain) {
   EXPECT_EQ(video->FrameCount(), 10);
   EXPECT_EQ(video->Shown()->size(), Vec2(64, 48));
   EXPECT_LT(video->Shown()->At(5, 5).r, 20);
-  std::filesystem::remove(folder / "data/clip.mp4");  // it goes on with the open file
+  std::filesystem::remove(folder / "data/clip.mp4");  // the video continues with the file that it has open
 
   for (int pass = 1; pass <= 2; ++pass) {
     video->Play();
@@ -88,7 +88,7 @@ TEST_F(VideoTest, PlaysToItsExactEndAndAgain) {
   EXPECT_EQ(Count(VideoNews::SeekStarted), Count(VideoNews::SeekFinished));
 }
 
-TEST_F(VideoTest, ShowsItsFirstFrameAlsoWhenTheMainThreadWasBusy) {
+TEST_F(VideoTest, ShowsItsFirstFrameAfterTheMainThreadWasBusy) {
   video->Open("clip.mp4", false);
   FinishWorkers();
   std::this_thread::sleep_for(1s);
@@ -96,7 +96,7 @@ TEST_F(VideoTest, ShowsItsFirstFrameAlsoWhenTheMainThreadWasBusy) {
   EXPECT_EQ(video->Shown()->size(), Vec2(64, 48));
 }
 
-TEST_F(VideoTest, TellsWhatCannotBePlayedAndMayBeClosedInItsOwnNews) {
+TEST_F(VideoTest, ReportsErrorsAndMayBeClosedInItsOwnCallback) {
   folder.Put("data/page.mp4", "<html>not found</html>");
   for (const char* name : {"outside.mp4", "data/server/upload.mp4"})
     folder.Put(name, folder.Get("data/clip.mp4"));
@@ -119,7 +119,7 @@ TEST_F(VideoTest, TellsWhatCannotBePlayedAndMayBeClosedInItsOwnNews) {
   EXPECT_EQ(heard, (std::vector{VideoNews::MetaData, VideoNews::Ready, VideoNews::Closing}));
 }
 
-TEST_F(VideoTest, OneThatBreaksOffNeverFinishes) {
+TEST_F(VideoTest, AnIncompleteVideoNeverFinishes) {
   const std::string film = TestFilm();
   folder.Put("data/cut.mp4", film.substr(0, film.size() / 3));
   HttpServer server;
@@ -159,7 +159,7 @@ TEST_F(VideoTest, OneThatBreaksOffNeverFinishes) {
   }
 }
 
-TEST_F(VideoTest, StreamsFromARoutedHostAndLetsGoOfAStalledOne) {
+TEST_F(VideoTest, StreamsFromAServerAndGivesUpOnAStalledOne) {
   const std::string film = TestFilm();
   std::atomic<bool> isAsked = false, isOver = false;
   HttpServer server;
@@ -187,7 +187,7 @@ TEST_F(VideoTest, StreamsFromARoutedHostAndLetsGoOfAStalledOne) {
   EXPECT_EQ(Count(VideoNews::Error), 0);
 }
 
-// A measurement, with a real film.
+// Measures time and memory with a real film.
 TEST_F(VideoTest, DISABLED_OpensQuicklyAndLeavesNoMemoryBehind) {
   const std::string film = "film.mp4";
   folder.Put("data/" + film, *ReadFile("build/assets/Res/Levels/Item1/Video/lesson.mp4"));
@@ -209,7 +209,7 @@ TEST_F(VideoTest, DISABLED_OpensQuicklyAndLeavesNoMemoryBehind) {
   EXPECT_LT(megabytes.back(), megabytes.front() + 2);
 }
 
-TEST_F(VideoTest, FollowsASteppedClockAndShowsItsPlaceWhenAsked) {
+TEST_F(VideoTest, FollowsTheSimulatedClock) {
   SteppedFilms stepped;
   folder.Put("data/film.mp4", TestFilm());
   video->Open("film.mp4");

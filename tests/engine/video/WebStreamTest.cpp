@@ -6,7 +6,7 @@
 
 namespace sprout {
 
-TEST(WebStream, ReadsAnywhereInAFileLargerThanItKeeps) {
+TEST(WebStream, ReadsAnywhereInAFileLargerThanItsBuffer) {
   std::string file(9 << 20, 0);
   for (size_t i = 0; i < file.size(); ++i) file[i] = char(i % 251);
   HttpServer server;

@@ -18,7 +18,7 @@ namespace {
 int OpenFiles() { return int(std::distance(std::filesystem::directory_iterator("/proc/self/fd"), {})); }
 }  // namespace
 
-TEST(Web, SendsWhatWasGivenInItsOrder) {
+TEST(Web, SendsFormsFilesAndHeadersInTheirOrder) {
   std::string seen;
   HttpServer server;
   auto echo = [&](const httplib::Request& request, httplib::Response& response) {
@@ -55,7 +55,7 @@ TEST(Web, SendsWhatWasGivenInItsOrder) {
                       "\nContent-Type=multipart/form-data; boundary=---");
 }
 
-TEST(Web, AnswersOnceWhateverHappens) {
+TEST(Web, EveryRequestGetsExactlyOneAnswer) {
   TestFolder folder;
   folder.Put("两 a%20b.txt", "text");
   std::atomic<bool> over = false;
@@ -87,7 +87,7 @@ TEST(Web, AnswersOnceWhateverHappens) {
     const char* what;
     WebRequest request;
     int status;
-    bool whole;  // no error of the connection
+    bool whole;  // whether the reply must arrive without a connection error
     std::string body;
   };
   for (auto& [what, request, status, whole, body] : std::vector<Case>{
@@ -118,7 +118,7 @@ TEST(Web, AnswersOnceWhateverHappens) {
     EXPECT_EQ(replies[0].body, body) << what;
   }
 
-  // Without a network running requests fail as well; files go on.
+  // When the network is switched off, running requests fail, too. Local files can still be read.
   int answers = 0;
   auto count = [&](WebReply reply) { answers += reply.error.empty() ? 100 : 1; };
   std::atomic<int> pieces = 0;
@@ -130,7 +130,7 @@ TEST(Web, AnswersOnceWhateverHappens) {
   EXPECT_TRUE(Ask({.url = "file://" + folder / "两 a%20b.txt"}).Good());
   SetNetwork(true);
 
-  // At the end of the program all are answered within the call, and what they send then isn't begun.
+  // At the end of the program, all requests get their answers at once, and no new ones can start.
   Send({.url = server / "slow"}, [&](WebReply reply) {
     count(reply);
     EXPECT_FALSE(Send({.url = server / "good"}, count).IsRunning());
@@ -142,7 +142,7 @@ TEST(Web, AnswersOnceWhateverHappens) {
   over = true;
 }
 
-TEST(Web, StreamsNoFasterThanItIsTaken) {
+TEST(Web, StreamsNoFasterThanTheReceiver) {
   constexpr size_t Size = 40 << 20;
   std::atomic<size_t> sent = 0;
   HttpServer server;
@@ -170,9 +170,10 @@ TEST(Web, StreamsNoFasterThanItIsTaken) {
   auto answer = [&](WebReply reply) { errors.push_back(reply.error + reply.body); };
   WebCall call = Send(request, answer);
   while (sent == 0) std::this_thread::sleep_for(1ms);
-  std::this_thread::sleep_for(300ms);  // a frame that is longer than the limit is no stall
+  // The main thread is busy for longer than the limit, which must not count as a stalled download.
+  std::this_thread::sleep_for(300ms);
   EXPECT_LT(sent, Size / 2);
-  call.Hold(true);  // the receiver, too, may need its time
+  call.Hold(true);  // the receiver needs a pause, which must not count as a stalled download, either
   Await([] { return false; }, 300ms);
   EXPECT_EQ(taken, 0u);
   call.Hold(false);
@@ -183,7 +184,8 @@ TEST(Web, StreamsNoFasterThanItIsTaken) {
   EXPECT_EQ(length, int64_t(Size));
   EXPECT_EQ(call.Progress(), 1);
 
-  // The receiver can stop, throw or cancel in mid-stream; only cancelling leaves no answer.
+  // The receiver can stop the download, throw an exception or cancel. Only after cancelling is there no
+  // answer.
   taken = 0;
   stopAt = 1;
   Send(request, answer);
@@ -205,7 +207,7 @@ TEST(Web, StreamsNoFasterThanItIsTaken) {
   EXPECT_EQ(RunningRequests(), 0);
 }
 
-TEST(Web, AsksTheRequestItselfWhomToTrust) {
+TEST(Web, EachRequestDecidesWhichCertificateToTrust) {
   Certificate certificate;
   std::atomic<int> requests = 0;
   TestServer<httplib::SSLServer> server(certificate.x509, certificate.key);
@@ -214,15 +216,16 @@ TEST(Web, AsksTheRequestItselfWhomToTrust) {
   auto ask = [&](std::function<bool(std::string_view)> trust) {
     return Ask({.url = server / "", .trust = std::move(trust)}).Good();
   };
-  EXPECT_FALSE(ask({}));  // no authority knows it
+  EXPECT_FALSE(ask({}));  // no certificate authority has signed this certificate
   EXPECT_TRUE(ask([&](std::string_view der) { return der == certificate.der; }));
-  EXPECT_FALSE(ask([](std::string_view) { return false; }));  // also on the connection that stands already
+  // Is refused, although a connection is already open.
+  EXPECT_FALSE(ask([](std::string_view) { return false; }));
   EXPECT_FALSE(ask([](std::string_view) -> bool { throw std::runtime_error("a test that throws"); }));
   EXPECT_FALSE(ask({}));
   EXPECT_EQ(requests, 1);
 }
 
-TEST(Web, FindsTheHostsOfADomainElsewhere) {
+TEST(Web, CanRedirectADomainToAnotherServer) {
   Certificate certificate;
   TestServer<httplib::SSLServer> server(certificate.x509, certificate.key);
   server.Get("/", [](auto& request, auto& response) {
@@ -238,7 +241,7 @@ TEST(Web, FindsTheHostsOfADomainElsewhere) {
   EXPECT_FALSE(Ask({.url = "https://api.sprout.test/", .timeout = 5}).Good());
 }
 
-TEST(Web, ThousandRequestsLeaveNothingBehind) {
+TEST(Web, AThousandRequestsLeakNothing) {
   std::mutex lock;
   std::set<int> connections;
   HttpServer server;
@@ -263,7 +266,8 @@ TEST(Web, ThousandRequestsLeaveNothingBehind) {
   EXPECT_EQ(good, 1100);
   EXPECT_LE(connections.size(), 3u);
   FinishRequests();
-  EXPECT_TRUE(Await([&] { return OpenFiles() <= files; }));  // the server closes its ends as well
+  // The server must close its ends of the connections, too.
+  EXPECT_TRUE(Await([&] { return OpenFiles() <= files; }));
   EXPECT_LT(mallinfo2().uordblks, memory + 300000);
 }
 

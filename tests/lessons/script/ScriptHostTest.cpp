@@ -61,7 +61,7 @@ struct ScriptHostTest : testing::Test {
   TestFolder folder;
 };
 
-TEST_F(ScriptHostTest, TellsWhatHappensToTheObject) {
+TEST_F(ScriptHostTest, CallsTheMethodsForEventsOfItsObject) {
   folder.Put("data/1/dll/ZefProject.dll", Lesson);
   Load(folder / "data/1/dll/ZefProject.dll");
   Object* camera = Build(R"({ "Camera": {} })");
@@ -108,7 +108,7 @@ TEST_F(ScriptHostTest, StartsAClassOnceItsLessonIsThere) {
   EXPECT_TRUE(card->Get<ScriptBehaviour>()->Has("Start")) << "what runs keeps its scripts";
 }
 
-TEST_F(ScriptHostTest, TellsWhyALessonCannotRun) {
+TEST_F(ScriptHostTest, ReportsWhyALessonCannotRun) {
   folder.Put("data/2/dll/ZefProject.dll", "function (");
   AppDomainBll::getInstance().IsReady = true;
   for (auto [path, reason] :

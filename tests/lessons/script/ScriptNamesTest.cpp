@@ -1,4 +1,4 @@
-// Level scripts reach the application by the names that lessons use.
+// Level scripts use the application by the names that existing lessons know.
 #include "accounts/Membership.h"
 #include "engine/core/World.h"
 #include "engine/script/ScriptDomain.h"
@@ -23,7 +23,7 @@ struct ScriptNamesTest : DeviceTest {
 
 }  // namespace
 
-TEST_F(ScriptNamesTest, TellConstantsAndValues) {
+TEST_F(ScriptNamesTest, ReadConstantsAndSettings) {
   Membership.SetUserInfo({.UserId = 7, .UserToken = "t"});
   const std::pair<const char*, const char*> Cases[] = {
       {"AppConst.InBundleLevel .. AppConst.LevelModuleName", "5Levels"},
@@ -78,7 +78,7 @@ TEST_F(ScriptNamesTest, ReachOnlyTheFilesOfLessons) {
   World::Clear();
 }
 
-TEST_F(ScriptNamesTest, LearnNothingThatOpensTheAccountAndKeepLittle) {
+TEST_F(ScriptNamesTest, CannotReadLoginDataOrStorePreferences) {
   Membership.SetUserInfo({.UserId = 7, .NickName = "小明", .UserToken = "secret", .Mobile = "13800000000"});
   for (const char* call : {"Preferences.GetText('kUserDefaultsKey_UserToken')", "Preferences.Set('a', 'b')",
                            "Preferences.Remove('a')", "Membership.Instance():SetNickname(('a'):rep(1e6))",
@@ -89,11 +89,11 @@ TEST_F(ScriptNamesTest, LearnNothingThatOpensTheAccountAndKeepLittle) {
   EXPECT_EQ(fmt::format("{} {}", Membership.UserId(), Membership.UserToken()), "7 secret");
 }
 
-// A package may come from anybody.
-TEST_F(ScriptNamesTest, HaveNoWayToTheAccountToParentsOrToStrangers) {
+// Packages are not trusted, since anybody could have made them.
+TEST_F(ScriptNamesTest, CannotReachTheAccountTheParentsPagesOrOtherServers) {
   Membership.SetUserInfo({.UserId = 7, .UserToken = "secret"});
   for (const char* text : {
-           // screens of the application, with all that they can do
+           // screens of the application and their actions
            "NewObject('x', nil):Add('LearningSettingCtrl'):OnResetBtn()",
            "NewObject('x', nil):Add('MessageBox'):OnClickConfirm()",
            "NewObject('x', nil):Add('MainRankUI')",
@@ -103,13 +103,13 @@ TEST_F(ScriptNamesTest, HaveNoWayToTheAccountToParentsOrToStrangers) {
            "GameManager.Instance().object:Child(0)",
            "ProgressService.getInstance():CompleteGame(1)",
            "Scenes.Load('SettingScene')",
-           // what the back ends know of the child, or do to it
+           // requests that read or change the child's data
            "NetworkService.CallAPI(AppConst.ApiHost .. 'v1/user/profile?user_id=7', print)",
            "NetworkService.CallAPI(AppConst.ApiHost .. 'v1/word-new/all/../../user/profile', print)",
            "NetworkService.PostAPI(AppConst.ApiHost .. 'v1/user/close', {user_id = 7}, print)",
            "NetworkService.PostAPI(AppConst.ApiHost .. 'v1/user/login%2Dby-guest', {}, print)",
            "NetworkService.CallAPI('https://elsewhere.test/v1/word-new/all', print)",
-           // addresses of strangers
+           // addresses of other servers
            "NetworkService.CallThird('https://elsewhere.test/?user=7', print)",
            "NetworkService.CallThird('https://api.sprout.test:80@elsewhere.test/', print)",
            "NetworkService.CallThird('https://sprout.test.elsewhere.test/', print)",
@@ -128,7 +128,7 @@ TEST_F(ScriptNamesTest, HaveNoWayToTheAccountToParentsOrToStrangers) {
   World::Clear();
 }
 
-TEST_F(ScriptNamesTest, FillNoDisk) {
+TEST_F(ScriptNamesTest, CannotFillTheDisk) {
   folder.Put("data/Levels/Item7/lesson.json", "{}");
   domain->folder = folder / "data/Levels/Item7/";
   EXPECT_TRUE(

@@ -17,7 +17,7 @@ end
 local function attempt(steps, ...)
   local isDone, problem = pcall(steps, ...)
   if isDone then return problem end
-  for _, gone in ipairs { "there is no [^ ]+ in ", "knows no", "is not on the screen", "did not appear in" } do
+  for _, gone in ipairs { "there is no [^ ]+ in ", "has no member", "is not on the screen", "did not appear in" } do
     if problem:find(gone) then return nil end
   end
   error(problem, 0)

@@ -1,4 +1,4 @@
-// Animations that run on the clock: coins, shakes, written texts, sequences, rows.
+// Animations that follow the clock: coins, shaking, a typewriter effect, sequences, rows.
 #include <gtest/gtest.h>
 
 #include "engine/core/Bus.h"
@@ -45,7 +45,7 @@ class Collector : public Component, public CoinCollector {
   int sounds = 0;
 };
 
-TEST_F(EffectsTest, FourCoinsFlyAndTheLastOneEndsIt) {
+TEST_F(EffectsTest, FourCoinsFlyAndTheLastOneReportsTheEnd) {
   auto* collector = Object::Create("GoldCollecter")->Add<Collector>();
   auto* pool = Object::Create("pool", collector->object)->Add<ObliqueThrowPool>();
   Object* way = Object::Create("way");
@@ -74,7 +74,7 @@ TEST_F(EffectsTest, FourCoinsFlyAndTheLastOneEndsIt) {
   EXPECT_EQ(collector->sounds, 1);
 }
 
-TEST_F(EffectsTest, AShakeGrowsThenRestsAtItsPlace) {
+TEST_F(EffectsTest, AShakeGetsStrongerAndEndsAtTheStartingPlace) {
   auto* shake = Object::Create("button")->Add<ComponentShake>();
   shake->object->SetLocalPosition({2, 1});
   int ends = 0;
@@ -93,7 +93,7 @@ TEST_F(EffectsTest, AShakeGrowsThenRestsAtItsPlace) {
   EXPECT_EQ(shake->object->LocalPosition(), (Vec3{2, 1}));
 }
 
-TEST_F(EffectsTest, ATextIsWrittenInterruptedAndCompleted) {
+TEST_F(EffectsTest, TheTypewriterEffectCanBeInterruptedAndCompleted) {
   auto* effect = Object::Create("over")->Add<RichText_Effect>();
   auto* text = effect->object->Add<Text>();
   effect->FadeRange = 4;
@@ -104,7 +104,7 @@ TEST_F(EffectsTest, ATextIsWrittenInterruptedAndCompleted) {
   EXPECT_EQ(ends, std::vector{Completed});
 
   effect->OutputText("一二三", note);
-  Pass(0.2);  // 20 a second
+  Pass(0.2);  // 20 characters a second
   effect->OutputText("四", note);
   EXPECT_EQ(ends.back(), Interrupted);
   Pass(0.16);
@@ -152,7 +152,7 @@ TEST_F(EffectsTest, AnimationsTakeTurnsUntilTheyAreStopped) {
   DragonBonesEventManager::Play("nobody");
 }
 
-TEST_F(EffectsTest, StepsRunOnceAndGo) {
+TEST_F(EffectsTest, StepsRunOnceAndAreThenRemoved) {
   auto* event = Object::Create("steps")->Add<FadeEvent>();
   Object* shown = Object::Create("shown");
   event->objs = {shown};
@@ -192,7 +192,7 @@ TEST_F(EffectsTest, MascotsActOnlyOnTheirPage) {
   Preferences::Remove("maincurrpage");
 }
 
-TEST_F(EffectsTest, FliesToAPointClimbsAndFliesOn) {
+TEST_F(EffectsTest, FliesToAPointRisesAndFliesOn) {
   auto* move = Object::Create("bird")->Add<PhysicsMove>();
   std::string heard;
   move->SetPointAndStart({[&] { heard += "first "; }, {1, 0}}, {[&] { heard += "second "; }, {-4, 1}});
@@ -205,7 +205,7 @@ TEST_F(EffectsTest, FliesToAPointClimbsAndFliesOn) {
   EXPECT_EQ(move->object->Position(), (Vec3{-4, 1}));
 }
 
-TEST_F(EffectsTest, SpreadsRowsAndShufflesOrders) {
+TEST_F(EffectsTest, ArrangesRowsAndShufflesLists) {
   auto row = [](int count, auto open) {
     std::vector<Ref<Object>> items;
     for (int i = 0; i < count; ++i) items.emplace_back(Object::Create("item"));
@@ -227,7 +227,7 @@ TEST_F(EffectsTest, SpreadsRowsAndShufflesOrders) {
   EXPECT_EQ(five, (std::vector{1, 2, 3, 4, 5}));
 }
 
-TEST_F(EffectsTest, ReadsALevelsSkeletonsOnceInARow) {
+TEST_F(EffectsTest, ReadsEachSkeletonOfALevelOnce) {
   EXPECT_EQ(SkeletonEntries("/dragon/bird_skeleton.json\n/dragon/bird.png\n\nskeleton.json"),
             (std::vector<std::string>{"dragon/bird_skeleton", "keleton"}));
   TestFolder folder;

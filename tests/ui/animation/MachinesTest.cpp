@@ -1,4 +1,4 @@
-// The two machines that lead a skeleton through its animations.
+// The two state machines that play a skeleton's animations.
 #include <gtest/gtest.h>
 
 #include "engine/skeleton/Armature.h"
@@ -85,7 +85,7 @@ TEST_F(LiteTest, TakesTheFirstTransitionWhoseConditionsHold) {
   }
 }
 
-TEST_F(LiteTest, TellsBeginAndEndOfStatesThatRunTheirTime) {
+TEST_F(LiteTest, ReportsTheStartAndEndOfStates) {
   auto* lite = Make({{"jump", {{"b", Mode::If}}, {}}});
   RunFrame(0);
   EXPECT_EQ(Heard(), "") << "it begins one frame after its start";
@@ -166,7 +166,7 @@ TEST_F(MiniTest, LeavesAStateAtTheEndOfACycle) {
   EXPECT_THROW(mini->ChangeState("nowhere"), std::invalid_argument);
 }
 
-TEST_F(MiniTest, FollowsWhatNeedsNoEndAtOnceAndNeverInACircle) {
+TEST_F(MiniTest, FollowsImmediateTransitionsWithoutEndlessLoops) {
   AnimatorMini* mini = Make();
   Way(mini, "idle", "jump", false, {{.condition = 1, .selection = MiniComparison::Greater, .int_value = 2}});
   mini->SetInteger("count", 3);
@@ -178,7 +178,7 @@ TEST_F(MiniTest, FollowsWhatNeedsNoEndAtOnceAndNeverInACircle) {
   EXPECT_FALSE(mini->current_state.empty());
 }
 
-TEST_F(MiniTest, IsFoundByNameAndCopiedUnderAFreeOne) {
+TEST_F(MiniTest, IsFoundByNameAndACopyGetsANewName) {
   AnimatorMini* bird = Make();
   bird->object->SetName("Bird");
   Object::Create("Bird(1)");

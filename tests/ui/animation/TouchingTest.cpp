@@ -1,4 +1,4 @@
-// Buttons in the world, contacts that everybody hears of, and dragging to places.
+// Buttons in the world, contacts between objects, and dragging to places.
 #include "engine/draw/SpriteView.h"
 #include "engine/ui/Image.h"
 #include "tests/engine/ui/Screen.h"
@@ -13,7 +13,7 @@ namespace {
 
 class TouchingTest : public ScreenTest {
  protected:
-  static constexpr float Unit = 200 / 7.2f;  // pixels
+  static constexpr float Unit = 200 / 7.2f;  // pixels for each unit of the world
   static Vec2 Pixel(Vec2 world) { return Vec2{200, 100} + world * Unit; }
   static Object* Card(std::string name, Vec2 at) {
     Object* card = Object::Create(std::move(name));
@@ -29,7 +29,7 @@ class TouchingTest : public ScreenTest {
   }
 };
 
-TEST_F(TouchingTest, AButtonClicksOnceDuringItsRest) {
+TEST_F(TouchingTest, AButtonIgnoresTapsForAWhileAfterAClick) {
   Object* card = Card("card", {2, 1});
   auto* sprite = card->Add<SpriteView>();
   sprite->color = Color{1, 0.5f, 0, 1};
@@ -58,7 +58,7 @@ TEST_F(TouchingTest, AButtonClicksOnceDuringItsRest) {
   EXPECT_EQ(missing.Name, "");
 }
 
-TEST_F(TouchingTest, TapButtonsLookForPressesThemselves) {
+TEST_F(TouchingTest, TapButtonsDetectTouchesThemselves) {
   Object* card = Card("card", {2, 1});
   auto* button = card->Add<RayerButton>();
   int clicks = 0;
@@ -90,7 +90,7 @@ TEST_F(TouchingTest, TapButtonsLookForPressesThemselves) {
   EXPECT_TRUE(rests->interactable);
 }
 
-TEST_F(TouchingTest, ListenersTellEverybodyUntilOneIsDestroyed) {
+TEST_F(TouchingTest, ListenersReportContactsUntilOneIsDestroyed) {
   Object *place = Card("place", {}), *card = Card("card", {3, 0});
   place->Add<UniversalTriggerListener>();
   card->Add<UniversalTriggerListener>();
@@ -135,7 +135,7 @@ class DraggingTest : public TouchingTest {
   bool fits = true;
 };
 
-TEST_F(DraggingTest, LetsACardGlideToItsPlaceOrBack) {
+TEST_F(DraggingTest, ACardMovesToItsPlaceOrBack) {
   DragFrom({-2.8f, 1}, {2.5f, 1.2f});
   EXPECT_NEAR(card->Position().x, 2.3f, 1e-3f) << "it hangs where the finger took it";
   Release(Pixel({2.5f, 1.2f}));
@@ -155,7 +155,7 @@ TEST_F(DraggingTest, LetsACardGlideToItsPlaceOrBack) {
   }
 }
 
-TEST_F(DraggingTest, GoesOnWhenACardIsGone) {
+TEST_F(DraggingTest, ContinuesAfterACardIsDestroyed) {
   mover->MoveTargetCallback = [](Object* dragged, Object*) { Destroy(dragged); };
   DragFrom({-3, 1}, {2.9f, 0.9f});
   Release(Pixel({2.9f, 0.9f}));
@@ -166,7 +166,7 @@ TEST_F(DraggingTest, GoesOnWhenACardIsGone) {
   EXPECT_EQ(mover->DraggedObject(), second);
 }
 
-TEST_F(DraggingTest, DragsACopyAndCanDecideOnTheWay) {
+TEST_F(DraggingTest, CanDragACopyAndEndADragEarly) {
   mover->IsCopy = mover->AutoMoveToTarget = true;
   DragFrom({-3, 1}, {0, 0});
   Object* copy = mover->DraggedObject();
@@ -184,7 +184,7 @@ TEST_F(DraggingTest, DragsACopyAndCanDecideOnTheWay) {
   EXPECT_FALSE(second) << "a copy goes when it has come back";
 }
 
-TEST_F(TouchingTest, APictureKnowsItsHalves) {
+TEST_F(TouchingTest, TellsWhichHalfOfAPictureWasTouched) {
   auto* sprite = Object::Create("sides")->Add<SpriteView>();
   sprite->size = Vec2{4, 2};
   auto* listener = SpriteEventListener::Get(sprite->object);

@@ -16,7 +16,7 @@ DESCRIBE(Hearer, Method(TweenOncomplete), Method(TweenOnUpdate));
 
 namespace {
 
-TEST(TweenUtil, EndsWithTheTextOfItsCaller) {
+TEST(TweenUtil, PassesTheCallersTextToTheEndMethod) {
   World::Clear();
   Object *card = Object::Create("card"), *other = Object::Create("other");
   auto* hearer = Object::Create("game")->Add<Hearer>();

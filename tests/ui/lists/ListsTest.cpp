@@ -13,7 +13,7 @@ namespace {
 
 class ListsScreen : public ScreenTest {
  protected:
-  // A scroll view with a window and content, as scene files have them.
+  // A scroll view with a window and a content, like those in scene files.
   Object* View(Box window, Vec2 contentSize, bool isUpright) {
     Object* view = Put("view", window);
     view->Add<Image>()->catchesTouches = true;
@@ -41,7 +41,7 @@ class ListsScreen : public ScreenTest {
   }
 };
 
-TEST_F(ListsScreen, AHundredRowsShareSevenItems) {
+TEST_F(ListsScreen, AHundredRowsReuseSevenItems) {
   Object* view = View({0, 0, 200, 150}, {200, 150}, true);
   Object* content = view->Get<ScrollView>()->Content();
   Object* sample = Put("item", {0, 0, 200, 30}, content);
@@ -81,7 +81,7 @@ TEST_F(ListsScreen, GridsPlaceItemsInCells) {
   Put("item", {0, 0, 60, 60}, content);
   auto* grid = view->Add<UIVertical>();
   grid->SetOffset(10, 10);
-  grid->Init(100, 80, 1, 1);  // a tie: the columns grow
+  grid->Init(100, 80, 1, 1);  // if both directions fit equally well, the list grows in columns
   EXPECT_EQ(grid->columnCount, 3);
   grid->InitListForVideo(30, 3, {}, true);
   Object* item = grid->Item(7);
@@ -92,7 +92,7 @@ TEST_F(ListsScreen, GridsPlaceItemsInCells) {
 
 TEST_F(ListsScreen, PagesTurnByHandAndByThemselves) {
   Object* view = View({0, 0, 100, 100}, {200, 100}, false);
-  AddPages(view, 5);  // narrower than the view
+  AddPages(view, 5);  // the pages are narrower than the view
   auto* pages = view->Add<EnglishPageScrollView>();
   pages->movetime = 10;
   pages->AutoTime = 1;
@@ -111,7 +111,7 @@ TEST_F(ListsScreen, PagesTurnByHandAndByThemselves) {
   pages->action = nullptr;
 }
 
-TEST_F(ListsScreen, ABookStopsWhereItWasNotYetRead) {
+TEST_F(ListsScreen, ABookStopsAtItsFirstUnrecordedPage) {
   TestFolder folder;
   folder.Put("data/BookRecord7/p0.wav", "x");
   folder.Put("data/BookRecord7/p1.wav", "x");

@@ -8,7 +8,7 @@ namespace {
 
 using PicturesTest = ScreenTest;
 
-TEST_F(PicturesTest, PiesAndRingsHaveTheirShareOfSegments) {
+TEST_F(PicturesTest, PieAndRingChartsHaveTheRightSegments) {
   struct Case {
     float percent;
     bool isPie;
@@ -43,7 +43,7 @@ TEST_F(PicturesTest, ScalesAndCopiesPixels) {
   EXPECT_EQ(captured->At(8, 2).r, 255);
 }
 
-TEST_F(PicturesTest, RebuildsAQuadFromItsFirstCorner) {
+TEST_F(PicturesTest, RebuildsAQuadFromTwoCorners) {
   auto* mesh = Object::Create("quad")->Add<MeshView>();
   struct Case {
     Vec2 first, second;
@@ -58,7 +58,7 @@ TEST_F(PicturesTest, RebuildsAQuadFromItsFirstCorner) {
   }
 }
 
-TEST_F(PicturesTest, PutsRectanglesInUsualPlaces) {
+TEST_F(PicturesTest, PlacesRectanglesByPresets) {
   Object* rect = Put("rect", {0, 0, 40, 20});
   RectTransformExtensions::SetAnchor(rect, AnchorPresets::HorStretchTop, 3, 4);
   EXPECT_EQ(rect->GetRect().anchorMin, (Vec2{0, 1}));
