@@ -14,7 +14,7 @@ namespace sprout {
 class TestFolder {
  public:
   TestFolder() {
-    // In memory, because a disk takes time for each saved file.
+    // The folder is in memory, because a disk takes time for each saved file.
     std::string name = "/dev/shm/sprout-test-XXXXXX";
     if (!mkdtemp(name.data())) {
       name = std::filesystem::temp_directory_path() / "sprout-test-XXXXXX";

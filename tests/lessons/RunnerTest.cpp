@@ -91,7 +91,7 @@ TEST_F(RunnerTest, AModuleCanBePausedAgainAfterARest) {
 TEST(MaySkipModule, FollowsTheParentsChoice) {
   EXPECT_FALSE(MaySkipModule(1, false, true));
   EXPECT_TRUE(MaySkipModule(2, true, true));
-  EXPECT_TRUE(MaySkipModule(0, true, false));  // until a parent has decided
+  EXPECT_TRUE(MaySkipModule(0, true, false));  // a module may be skipped until a parent has decided about it
   EXPECT_FALSE(MaySkipModule(0, true, true));
   EXPECT_TRUE(MaySkipModule(0, false, true));
 }

@@ -17,7 +17,7 @@ class SpeakerTest : public DeviceTest {
   }
   ~SpeakerTest() override { World::Clear(); }
 
-  // At which seconds it began to speak.
+  // The seconds at which the speaker began to speak.
   std::vector<int> Listen(int seconds) {
     std::vector<int> begins;
     bool before = speaker->IsPlaying();
@@ -43,7 +43,7 @@ TEST_F(SpeakerTest, RepeatsThePromptTwiceWhileNothingHappens) {
   EXPECT_EQ(Listen(30).size(), 2u);
   EXPECT_EQ(ended, 1);
 
-  speaker->ShowSpeaker(1, false);  // starts the count again
+  speaker->ShowSpeaker(1, false);  // starts counting the repetitions again
   speaker->PlayAudioClip(source, clip, {});
   speaker->StopSpeaker();
   EXPECT_TRUE(Listen(10).empty());

@@ -32,7 +32,7 @@ struct LoadingTest : testing::Test {
     loading.AddScene(load);
     return load;
   }
-  TestFolder folder;  // has no templates, so that only the covers of this test exist
+  TestFolder folder;  // the folder has no templates, so that only the covers of this test exist
   LoadingCtrl& loading = LoadingCtrl::getInstance();
 };
 
@@ -44,7 +44,7 @@ TEST_F(LoadingTest, RunsOneLoadForEachCallAndCanRepeatTheLast) {
   loading.LoadScene();
   EXPECT_EQ(first->begun, 1);
   EXPECT_EQ(second->begun, 0);
-  loading.RemoveScene();  // the running load continues
+  loading.RemoveScene();  // does not stop the running load
   EXPECT_EQ(loading.GetCurrent(), first);
   loading.GoLoading();
   loading.LoadScene();
@@ -151,7 +151,7 @@ TEST_F(LoadingTest, ALevelStopsLoadingAtTheFirstFailedBundle) {
     RunFrame(0.02);
   }
   EXPECT_EQ(failed, std::vector{load->ScenePath});
-  EXPECT_TRUE(loading.IsLoading);  // loading continues until the child goes back
+  EXPECT_TRUE(loading.IsLoading);  // the load waits until the child goes back
   loading.GoBack();
   EXPECT_EQ(left, 1);
 }

@@ -51,7 +51,7 @@ class NavigationTest : public DeviceTest {
 TEST_F(NavigationTest, AnOverlaySceneHidesTheOldOneAndRestoresItExactly) {
   Preferences::Set("root_gameObject_hidden", "need");  // this preference remains after a crash
   PackageSceneHelper::LoadSceneNew("Over");
-  PackageSceneHelper::LoadSceneNew("Over");  // the second call of a double tap
+  PackageSceneHelper::LoadSceneNew("Over");  // loads the scene a second time, as after a double tap
   Pass();
   EXPECT_EQ(Scenes::ActiveName(), "Over");
   EXPECT_EQ(Visible(), "");

@@ -37,7 +37,7 @@ TEST_F(ApiClientTest, SendsTheParametersOfEachBackEnd) {
     app->Key(UserDefaultKey::UserId).Set(20 + static_cast<int>(app->type));
     app->Key(UserDefaultKey::UserToken).Set(std::string(app->word));
   }
-  KnowledgeUserDefaultKey::UserToken.Set("knowledge");  // a token, but no learner's number
+  KnowledgeUserDefaultKey::UserToken.Set("knowledge");  // a token without a learner's number
   AppConstSpell::UserDefault_UserToken.Set("pinyin");
   LevelSceneHelper::appType = AppType::Math;
 
@@ -204,7 +204,8 @@ TEST_F(PinningTest, LoadsTheKeyOncePerRunAndTrustsNoOther) {
                                           ApplicationUtil::AESEncrypt(EncodeBase64(certificate.der)));
   for (int i = 0; i < 3; ++i) MathNetworkService().CallAPI("https://api.sprout.test/x");
   AwaitAll();
-  EXPECT_EQ(AskedFor("ssl-public-key").size(), 2u);  // one request that failed, and one for all three clients
+  // The key was requested twice: once in vain, and once for all three clients.
+  EXPECT_EQ(AskedFor("ssl-public-key").size(), 2u);
   EXPECT_EQ(ApplicationUtilSpell::PublicKey(), EncodeBase64(certificate.der));
   EXPECT_TRUE(ask());
 

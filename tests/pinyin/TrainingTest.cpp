@@ -57,7 +57,7 @@ TEST_F(TrainingRecords, ARecordMadeDuringAnUploadIsSentByTheNextOne) {
   AwaitUploads();
   const auto requests = AskedFor("train/save");
   ASSERT_EQ(requests.size(), 2);
-  EXPECT_EQ(requests[0].body.size(), requests[1].body.size());  // each request has one record
+  EXPECT_EQ(requests[0].body.size(), requests[1].body.size());  // each request sends one record
   EXPECT_EQ(Waiting(), 0);
 }
 

@@ -46,7 +46,7 @@ TEST_F(DelaysTest, EndWithTheirScene) {
   World::Remove(old);
   Pass(2);
   EXPECT_EQ(done, "de");
-  CorotinueEvent::Run("name", Write('f'), 0);  // the name is still in use
+  CorotinueEvent::Run("name", Write('f'), 0);  // the name of the earlier delay is still in use
   CorotinueEvent::StopByKey("name");
   CorotinueEvent::Run("name", Write('g'), 0);
   Pass(1);

@@ -65,7 +65,7 @@ TEST_F(GoldTest, CoinsAreNeitherLostNorCountedTwice) {
 
 TEST_F(GoldTest, CoinsCountOnceWhenTheAnswerIsLost) {
   Gold().SetList({{20, "ChineseGame", 1}});  // an entry without a mark, as in files of earlier versions
-  Gold().AddRecord("ChineseGame", 20, 1);    // coins for the same lesson again
+  Gold().AddRecord("ChineseGame", 20, 1);    // adds coins for the same lesson again
   server->Fail(ServerFailure::CutOff, "credit/batch");
   EXPECT_EQ(Send(), -1);
   Restart();
@@ -87,7 +87,7 @@ TEST_F(GoldTest, CoinsBelongToTheLearnerWhoEarnedThem) {
   LogIn("another");
   Gold().TakePending();
   EXPECT_FALSE(isAnswered);
-  server->Fail(ServerFailure::None);  // from now on, the answer arrives
+  server->Fail(ServerFailure::None);  // from now on, the server answers
   EXPECT_TRUE(Await([&] { return isAnswered; }));
   EXPECT_EQ(Membership.Gold(), 0);
   EXPECT_EQ(Gold().Unconfirmed(), 0);

@@ -223,7 +223,7 @@ TEST_F(ListsTest, DownloadsOnlyNewerLists) {
   EXPECT_EQ(AskedFor("res-new/package").size(), 1u);
   EXPECT_TRUE(levels.GetResInfo(8, LevelResType::Recognize));
 
-  Forget();  // like a restart of the application
+  Forget();  // clears the memory like a restart of the application
   LevelResService::getInstance().RequestResList();
   AwaitAll();
   EXPECT_EQ(AskedFor("res-new/package").size(), 1u);

@@ -106,7 +106,7 @@ TEST_F(PermissionTest, ARefusalAppliesToTheWholeQueue) {
 }
 
 TEST_F(PermissionTest, PinyinDownloadsSomeLessonsInAdvance) {
-  device->network = Reachability::None;  // the packages stay in the list
+  device->network = Reachability::None;  // without a network, the packages stay in the list
   auto& list = LevelResListServiceSpell::getInstance();
   for (int lesson = 1; lesson <= 20; ++lesson) {
     LevelResInfoSpell row;

@@ -17,7 +17,7 @@ TEST(Line, RunsJobsInTheOrderOfTheirArrival) {
   for (int& count : overtaken) {
     int before = done;
     while (done == before) std::this_thread::yield();
-    before = done;  // includes the job that is running
+    before = done;  // counts the job that is running, too
     line.Do([&] { count = done - before; });
   }
   ends = true;

@@ -116,7 +116,8 @@ TEST_F(ServerTest, MergesProgressWithoutLoss) {
   EXPECT_EQ(WriteJson(Reply(Mine("/chinese/v1/progress/word-new-progress"))["data"]),
             R"({"learn_today":1,"learn_total":1})");
   for (int64_t time :
-       {int64_t{1700000000}, int64_t{::time(nullptr)}})  // once learned long ago, once repeated today
+       // The character was learned long ago and repeated today.
+       {int64_t{1700000000}, int64_t{::time(nullptr)}})
     Reply("/chinese/v1/progress/save-word-new",
           {{"user_id", user}, {"data", fmt::format(R"([{{"word_id":7,"status":2,"time":{}}}])", time)}});
   EXPECT_EQ(WriteJson(Reply(Mine("/chinese/v1/progress/word-new-progress"))["data"]),

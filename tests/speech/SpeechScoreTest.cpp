@@ -81,7 +81,7 @@ TEST(SpeechScore, AcceptsTheLessonsOwnRecordings) {
     if (!file) continue;  // this text has no recording yet
     const auto clip = Clip::Decode(*file);
     ASSERT_TRUE(clip) << sentence;
-    std::vector<int16_t> samples;  // only one of the two channels
+    std::vector<int16_t> samples;  // the samples of one of the two channels
     const std::vector<int16_t> both = (*clip)->Samples();
     for (size_t i = 0; i < both.size(); i += 2) samples.push_back(both[i]);
     auto score = SpeechScore(samples, (*clip)->Rate(), sentence);

@@ -44,7 +44,7 @@ TEST_F(SplashTest, SendsNothingBeforeTheAgreementsAreAccepted) {
   ASSERT_TRUE(consent);
   consent->OnBtnCancel();
   Pass(2);
-  consent = FindFirst<ProtocolOne>();  // the dialog appears again
+  consent = FindFirst<ProtocolOne>();  // the dialog for the agreements appears again
   ASSERT_TRUE(consent);
   EXPECT_EQ(RunningRequests(), 0);
   EXPECT_TRUE(asked.empty());
@@ -71,7 +71,7 @@ TEST_F(SplashTest, LearningTabletsOpenASubAppAtOnce) {
   EXPECT_TRUE(entered);
   EXPECT_EQ(Scenes::ActiveName(), "SplashScene");
 
-  // Not a known value, so the application starts as usual.
+  // This is not a known value, so the application starts as usual.
   device->answers["GetZefPadChineseAction"] = "openMath";
   Scenes::Load("SplashScene");
   EXPECT_TRUE(Reaches("SplashScene") && Reaches("LoginScene"));

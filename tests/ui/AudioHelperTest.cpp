@@ -27,7 +27,7 @@ TEST_F(AudioHelperTest, StoresDownloadedSoundsAndReplacesDamagedOnes) {
     int heard = 0;
     AudioHelper::PlayNetworkAudio(source, server / name, {}, [&] { ++heard; });
     Settle();
-    Pass(2);  // longer than the sound
+    Pass(2);  // waits longer than the sound lasts
     return heard;
   };
   const std::string kept = "data/AudioCache/" + AudioHelper::GetFileName(server / "beep");

@@ -74,7 +74,7 @@ TEST_F(PagesTest, TheCarouselStepsSpringsAndShowsOnlyNearCards) {
   int updates = 0;
   carousel->OnUpdate = [&] { ++updates; };
   carousel->RunWork();
-  carousel->SetIndex(2);  // called before the cards exist
+  carousel->SetIndex(2);  // chooses a card before the cards exist
   for (int i = 0; i < 6; ++i) {
     Object* card = Put("card", {0, 0, 100, 100}, content);
     card->SetPivot({0.5f, 0.5f});

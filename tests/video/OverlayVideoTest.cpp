@@ -18,7 +18,7 @@ class OverlayVideoTest : public ScreenTest {
 
 TEST_F(OverlayVideoTest, ClosesEvenIfItCannotBePlayed) {
   Object* overlay = Put("film", {0, 0, 100, 100});
-  overlay->SetActive(false);  // inactive until the test has set its player
+  overlay->SetActive(false);  // the film stays inactive until the test has set its player
   auto* film = overlay->Add<MainGuideVideo>();
   film->videoPlayer = overlay->Add<Video>();
   film->videoPath = "missing.mp4";

@@ -83,7 +83,7 @@ TEST_F(InkPainterTest, AStrokeEndsWhereItLeavesItsMeshes) {
   painter->m_colliders = {mesh};
   painter->Init();
   for (Vec2 place : {Vec2{0.4f, 2}, {1, 2}, {2, 9}, {3, 2}, {3.6f, 2}})
-    painter->Drawing(place);  // there is no camera
+    painter->Drawing(place);  // the scene has no camera
   auto& canvas = *painter->renderTexture->picture();
   EXPECT_GT(canvas.At(18, 50).a, 200);
   EXPECT_EQ(canvas.At(50, 50).a, 0);

@@ -86,7 +86,7 @@ class PaintingTest : public WritingTest {
   }
 
   static constexpr Vec2 Left{-2, -0.6f}, Middle{-0.65f, -0.6f}, Right{0.7f, -0.6f},
-      Beside{-6, 0};  // next to the apple
+      Beside{-6, 0};  // a place next to the apple
   static constexpr Pixel Orange{254, 140, 35, 255};
   Ref<MainActivity> lesson;
 };

@@ -98,7 +98,7 @@ TEST_F(TracingTest, AStrokeCanAlwaysBeFinishedAfterASlip) {
     Run(0.5);
     ReadyStroke();
   }
-  Drag({way.front(), way.back()});  // the whole stroke within one frame
+  Drag({way.front(), way.back()});  // draws the whole stroke within one frame
   EXPECT_EQ(Game().CurrentStroke(), 1);
   Drag({ReadyStroke().front()});  // a single tap draws a dot
   EXPECT_TRUE(Happens([&] { return ends == 1; }));

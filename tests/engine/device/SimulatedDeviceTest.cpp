@@ -17,7 +17,7 @@ DESCRIBE(Answered, Method(OnLogin));
 TEST(SimulatedDevice, AnswersAsItsFileSaysAndRecordsEveryCall) {
   TestFolder folder;
   folder.Put("data/device.json", R"({
-    "network": "mobile",  // devices often have no Wi-Fi
+    "network": "mobile",  // a phone without Wi-Fi
     "answers": {
       "getMachineId": "m1",
       "login": [{"object": "Shell", "method": "OnLogin", "text": {"code": 0}},

@@ -129,7 +129,7 @@ TEST_F(DrawingTest, CanvasesFillEveryScreen) {
   Window::Resize(480, 360);  // the shape of a pad
   RunFrame(0.01);
   EXPECT_NEAR(canvas->object->Size().x, 960, 1e-3);
-  camera->size = 5.4f;  // takes effect at once, without a frame
+  camera->size = 5.4f;  // the camera changes at once, without a frame
   EXPECT_NEAR(corner->Position().x, 7.2f, 1e-4);
   canvas->match = 0;
   EXPECT_NEAR(canvas->object->Size().x, DesignWidth, 1e-2);

@@ -87,7 +87,7 @@ TEST_F(PainterTest, AFullyClippedShapeDoesNotAffectTheNextOne) {
   };
   quad({0, 0}, {10, 0}, {10, 10}, {0, 10}, Green);
   painter.PushClip(std::array<Vec2, 3>{{{0, 0}, {100, 0}, {0, 100}}});
-  // Outside the turned shape, but inside the box around it.
+  // This quad lies outside the turned shape, but inside the box around it.
   quad({20, 90}, {90, 20}, {99, 29}, {29, 99}, Red);
   painter.PopClip();
   quad({20, 0}, {30, 0}, {30, 10}, {20, 10}, Blue);
@@ -120,12 +120,14 @@ TEST_F(PainterTest, KeepsEdgesCleanAndAppliesOpacityOnce) {
 
 TEST_F(PainterTest, FillsPartsOfPicturesInCirclesAndBars) {
   auto red = Picture::Blank(8, 8, Red);
-  // A quarter circle from the top to the right.
+  // Draws a quarter circle from the top to the right.
   painter.Filled(*red, {0, 0, 40, 40}, {FillShape::Radial360, 0.25f, 2, true});
-  // Filled from the lower side upwards.
+  // Fills the picture from its lower side upwards.
   painter.Filled(*red, {50, 0, 40, 40}, {FillShape::Radial90, 0.4f, 0, false});
-  painter.Filled(*red, {0, 50, 40, 40}, {FillShape::Radial180, 0.5f, 0, true});     // fills the left half
-  painter.Filled(*red, {50, 50, 40, 40}, {FillShape::Horizontal, 0.25f, 1, true});  // fills the right quarter
+  // Fills the picture's left half.
+  painter.Filled(*red, {0, 50, 40, 40}, {FillShape::Radial180, 0.5f, 0, true});
+  // Fills the picture's right quarter.
+  painter.Filled(*red, {50, 50, 40, 40}, {FillShape::Horizontal, 0.25f, 1, true});
   for (auto [x, y, color] : std::initializer_list<std::tuple<int, int, Color>>{{30, 30, Red},
                                                                                {10, 30, Black},
                                                                                {30, 10, Black},
@@ -206,8 +208,8 @@ TEST(Picture, RefusesFilesThatClaimMoreThanTheyContain) {
   const auto made = Picture::Blank(64, 64, {1, 0, 0, 1});
   const std::string png = made->EncodePng(), jpeg = made->EncodeJpeg();
   std::string wide = png, greedy = png;
-  wide[18] = wide[22] = 0x11;  // claims a width and a height of 4,416 pixels
-  greedy[33] = 0x7f;           // claims that the second part has 2 GB
+  wide[18] = wide[22] = 0x11;  // the PNG claims to be 4,416 pixels wide and high
+  greedy[33] = 0x7f;           // the PNG claims that its second part has 2 GB
   const struct {
     std::string bytes, reason;
   } Cases[] = {

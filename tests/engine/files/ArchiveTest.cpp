@@ -72,7 +72,7 @@ TEST(Archive, MaliciousAndDamagedArchivesChangeNothing) {
     EXPECT_FALSE(Archive::FromBytes(whole.substr(0, size))) << size;
   }
   std::string greedy = whole;
-  greedy[greedy.find("PK\1\2") + 27] = 0x41;  // claims that the entry is larger than a gigabyte
+  greedy[greedy.find("PK\1\2") + 27] = 0x41;  // the archive claims that its entry is larger than a gigabyte
   folder.Put("data/a.zip", greedy);
   EXPECT_NE(Unpack(archive, folder / "data/out").error().detail.find("too large"), std::string::npos);
   std::string changed = whole;

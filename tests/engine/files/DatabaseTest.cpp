@@ -59,7 +59,7 @@ TEST_F(DatabaseTest, TransactionsAreCompletedOrUndone) {
   EXPECT_TRUE(database.Together([&] {
     EXPECT_TRUE(add("a"));
     EXPECT_FALSE(
-        // Fails, because "a" already exists.
+        // This transaction fails, because "a" already exists.
         database.Together([&] { return add("b") ? add("a") : Result<void>(); }));
     return add("c");
   }));

@@ -173,7 +173,7 @@ TEST_F(ScriptTest, UsesOnlyItsOwnScenesAndAllowedNames) {
   EXPECT_EQ(heard, 10) << "the application hears only what it has named";
   EXPECT_EQ(Run("return teller:Greet() .. own:Get('Board'):Show(1)"), "helloint 1");
   Run("class('Guest')");
-  AddScript(*page, domain, "Guest");  // adds the script like the application
+  AddScript(*page, domain, "Guest");  // adds the script as the application does
   EXPECT_EQ(Run("return page:Name()"), "page");
 }
 

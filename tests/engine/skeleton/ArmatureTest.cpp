@@ -59,7 +59,8 @@ class ArmatureTest : public testing::Test {
       event->Add([this, word = std::string(word)](std::string name) { heard.push_back(word + name); });
     return armature;
   }
-  static void Pass(double seconds) { sprout::Pass(seconds, 0.05); }  // steps of half a frame of the skeleton
+  // Each step is half a frame of the skeleton.
+  static void Pass(double seconds) { sprout::Pass(seconds, 0.05); }
   std::vector<std::string> Heard() { return std::exchange(heard, {}); }
   using List = std::vector<std::string>;
 

@@ -51,7 +51,7 @@ TEST_F(Sound, ClipsKnowTheirExactLength) {
         << file;
     EXPECT_EQ((*clip)->name, "beep");
   }
-  // A part in stereo, then one in mono.
+  // The file has a part in stereo, then one in mono.
   auto joined = Clip::Decode(*ReadFile("tests/data/sounds/joined.opus"));
   ASSERT_TRUE(joined);
   EXPECT_EQ((*joined)->Samples().size(), 2 * 2 * 960u);
@@ -143,7 +143,7 @@ TEST_F(Sound, PlaysWithoutGapsAndClicks) {
   source.Play(Ramp(1));
   auto heard = frame(0.5);
   EXPECT_NEAR(heard[100], 100. / Rate, 1e-3);
-  heard = frame(0.6);  // beyond the clip's end
+  heard = frame(0.6);  // the position is beyond the clip's end
   EXPECT_NEAR(heard[3999], 1, 2e-3);
   EXPECT_NEAR(heard[4100], 100. / Rate, 1e-3);
 

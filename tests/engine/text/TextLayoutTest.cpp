@@ -29,7 +29,7 @@ TEST(TextLayout, BreaksLinesWhereReadersExpectIt) {
            {"小猫爱，吃鱼", 30, "小猫|爱，吃|鱼"},  // no comma at the start of a line
            {"他说：“好！”", 40, "他说：|“好！”"},   // no opening quotation mark at the end of a line
            {"ride a bike", 40, "ride a |bike"},     // words are not broken
-           {"elephants", 20, "elep|han|ts"},        // unless they are longer than a line
+           {"elephants", 20, "elep|han|ts"},        // words are broken only if they are longer than a line
            {"一\n\n二\n", 100, "一||二|"},
            {"学abc学", 30, "学abc|学"},
            {"", 30, ""},

@@ -218,7 +218,7 @@ TEST(Web, EachRequestDecidesWhichCertificateToTrust) {
   };
   EXPECT_FALSE(ask({}));  // no certificate authority has signed this certificate
   EXPECT_TRUE(ask([&](std::string_view der) { return der == certificate.der; }));
-  // Is refused, although a connection is already open.
+  // The request is refused, although a connection is already open.
   EXPECT_FALSE(ask([](std::string_view) { return false; }));
   EXPECT_FALSE(ask([](std::string_view) -> bool { throw std::runtime_error("a test that throws"); }));
   EXPECT_FALSE(ask({}));

@@ -109,7 +109,7 @@ TEST_F(ScriptNamesTest, CannotReachTheAccountTheParentsPagesOrOtherServers) {
            "NetworkService.PostAPI(AppConst.ApiHost .. 'v1/user/close', {user_id = 7}, print)",
            "NetworkService.PostAPI(AppConst.ApiHost .. 'v1/user/login%2Dby-guest', {}, print)",
            "NetworkService.CallAPI('https://elsewhere.test/v1/word-new/all', print)",
-           // addresses of other servers
+           // requests to other servers
            "NetworkService.CallThird('https://elsewhere.test/?user=7', print)",
            "NetworkService.CallThird('https://api.sprout.test:80@elsewhere.test/', print)",
            "NetworkService.CallThird('https://sprout.test.elsewhere.test/', print)",

@@ -140,7 +140,7 @@ tap "deleteObj"
 wait(0.2)
 assert(text "Item0/textTitle" == "Yummy Fruit" and not books.saved(2, 0) and not exists "deleteObj")
 
--- The study report's list of recordings.
+-- The list of recorded books in the study report.
 setPref("finishWord1", 1)
 makers.choose("English books", "Works")
 waitScene "OralWorksScene"

@@ -129,7 +129,7 @@ told "重置课程成功"
 assert(text "resetCountText" == "剩余2次" and text "txtLesson" == "第一课")
 picture "pinyin_account"
 
--- The message centre.
+-- The message centre shows the latest messages.
 menu "service"
 picture "pinyin_service"
 tap "btnMessages"

@@ -13,7 +13,7 @@ local function reachable(name)
   error(name .. " does not come within reach")
 end
 local covered = 2  -- seconds until the cover of a new scene is gone
-lesson.shown = 5  -- seconds after that until a child can write
+lesson.shown = 5  -- seconds from the opening of a writing scene until a child can write
 
 -- Waits for a module's scene, whatever its name is, and watches a film that comes before it.
 function lesson.waitFor(module)

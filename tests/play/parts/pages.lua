@@ -1,4 +1,4 @@
--- Uses the parents' pages as a parent would.
+-- Functions that use the parents' pages as a parent would.
 local start = dofile "tests/play/parts/start.lua"
 local gate = dofile "tests/play/parts/parents.lua"
 local pages = {}

@@ -6,7 +6,7 @@ local needed = { "login-by-guest", "scene-new/list", "word-new/all" }
 local others = { "word-new-progress", "ssl-public-key", "server/setting", "last-updated-at", "user-progress-new",
   "first-bootstrap" }
 
-local function arrives()  -- true at the app centre, false at a message
+local function arrives()  -- whether the app centre opens; false if a message appears instead
   for _ = 1, 100 do
     if scene() == "MainNewScene" then return true end
     if exists("PanelMessage") then return false end

@@ -12,7 +12,7 @@ local function play()
     child.width, child.height = 1024, 768
     options("--size", "1024x768")
   end
-  allowErrors "连接服务器失败"  -- the message of failed requests
+  allowErrors "连接服务器失败"  -- this message appears when a request has failed
   child.goHome()
   for round = 0, math.huge do
     child.visit(islands[round % #islands + 1])

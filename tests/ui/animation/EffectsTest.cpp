@@ -104,7 +104,7 @@ TEST_F(EffectsTest, TheTypewriterEffectCanBeInterruptedAndCompleted) {
   EXPECT_EQ(ends, std::vector{Completed});
 
   effect->OutputText("一二三", note);
-  Pass(0.2);  // 20 characters a second
+  Pass(0.2);  // the effect writes 20 characters a second
   effect->OutputText("四", note);
   EXPECT_EQ(ends.back(), Interrupted);
   Pass(0.16);
