@@ -29,7 +29,7 @@ class MachinesTest : public testing::Test {
   std::string heard;
 };
 
-class LiteTest : public MachinesTest {
+class AnimatorLiteTest : public MachinesTest {
  protected:
   using Lite = AnimatorLite;
   using Mode = Lite::AnimatorConditionMode;
@@ -52,7 +52,7 @@ class LiteTest : public MachinesTest {
   }
 };
 
-TEST_F(LiteTest, TakesTheFirstTransitionWhoseConditionsHold) {
+TEST_F(AnimatorLiteTest, TakesTheFirstTransitionWhoseConditionsHold) {
   struct Case {
     std::vector<Lite::AnimatorLiteConditions> conditions;
     int value;
@@ -85,7 +85,7 @@ TEST_F(LiteTest, TakesTheFirstTransitionWhoseConditionsHold) {
   }
 }
 
-TEST_F(LiteTest, ReportsTheStartAndEndOfStates) {
+TEST_F(AnimatorLiteTest, ReportsTheStartAndEndOfStates) {
   auto* lite = Make({{"jump", {{"b", Mode::If}}, {}}});
   RunFrame(0);
   EXPECT_EQ(Heard(), "") << "it begins one frame after its start";
@@ -109,7 +109,7 @@ TEST_F(LiteTest, ReportsTheStartAndEndOfStates) {
   EXPECT_NO_THROW(AnimatorLitePluginUtil::Play(nullptr, "fly"));
 }
 
-TEST_F(LiteTest, WithExitTimeLooksForTheNextStateOnlyAtTheEnd) {
+TEST_F(AnimatorLiteTest, WithExitTimeLooksForTheNextStateOnlyAtTheEnd) {
   auto* lite = Make({{"jump", {{"b", Mode::If}}, {}}});
   lite->runMode = Lite::PlayeMode::HaveExitTime;
   Pass(0.5);
@@ -120,7 +120,7 @@ TEST_F(LiteTest, WithExitTimeLooksForTheNextStateOnlyAtTheEnd) {
   EXPECT_EQ(lite->CurrentState(), "jump");
 }
 
-class MiniTest : public MachinesTest {
+class AnimatorMiniTest : public MachinesTest {
  protected:
   AnimatorMini* Make() {
     Building building;
@@ -147,7 +147,7 @@ class MiniTest : public MachinesTest {
   }
 };
 
-TEST_F(MiniTest, LeavesAStateAtTheEndOfACycle) {
+TEST_F(AnimatorMiniTest, LeavesAStateAtTheEndOfACycle) {
   AnimatorMini* mini = Make();
   Way(mini, "idle", "jump", true);
   Pass(0.5);
@@ -166,7 +166,7 @@ TEST_F(MiniTest, LeavesAStateAtTheEndOfACycle) {
   EXPECT_THROW(mini->ChangeState("nowhere"), std::invalid_argument);
 }
 
-TEST_F(MiniTest, FollowsImmediateTransitionsWithoutEndlessLoops) {
+TEST_F(AnimatorMiniTest, FollowsImmediateTransitionsWithoutEndlessLoops) {
   AnimatorMini* mini = Make();
   Way(mini, "idle", "jump", false, {{.condition = 1, .selection = MiniComparison::Greater, .int_value = 2}});
   mini->SetInteger("count", 3);
@@ -178,7 +178,7 @@ TEST_F(MiniTest, FollowsImmediateTransitionsWithoutEndlessLoops) {
   EXPECT_FALSE(mini->current_state.empty());
 }
 
-TEST_F(MiniTest, IsFoundByNameAndACopyGetsANewName) {
+TEST_F(AnimatorMiniTest, IsFoundByNameAndACopyGetsANewName) {
   AnimatorMini* bird = Make();
   bird->object->SetName("Bird");
   Object::Create("Bird(1)");
