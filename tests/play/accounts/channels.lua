@@ -1,4 +1,5 @@
--- Channels whose device does a part of the login itself: it shows the agreements, or it knows the learner.
+-- Two devices that help with the login: one shows the agreements itself, and the tablet of a partner company logs in
+-- with its own account.
 local start = dofile "tests/play/parts/start.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
 local function openDialog(device)

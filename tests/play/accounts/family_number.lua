@@ -1,5 +1,6 @@
--- A second tablet has started as a guest. It logs in with the family's phone number, once from the login scene, and
--- once from the English edition's home, whose next start keeps that account.
+-- A tablet that was started as a guest logs in with the family's phone number and gets the family's account: once from
+-- the login scene, and once from the app centre of the application built around English, which keeps the account after
+-- a restart.
 local start = dofile "tests/play/parts/start.lua"
 local forms = dofile "tests/play/parts/forms.lua"
 local number = "13800001111"
@@ -22,7 +23,7 @@ tap "btnLoginType"
 wait(1)
 tap "btnMobile"
 wait(0.5)
-tap "CanvasMobileLogin/body/btnClose"  -- closing the panel changes nothing
+tap "CanvasMobileLogin/body/btnClose"  -- closing the login panel keeps the guest's account
 tap "btnLoginType"
 wait(1)
 tap "btnMobile"

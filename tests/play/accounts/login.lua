@@ -1,7 +1,7 @@
 -- The parents accept the agreements, the child learns as a guest, and the parents log in with their phone later.
 local start, forms = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/forms.lua"
 local parents, told = dofile "tests/play/parts/parents.lua", dofile("tests/play/parts/boxes.lua").told
-local function waitAllLoggedIn()  -- the home logs in at one back end after the other
+local function waitAllLoggedIn()  -- the app centre logs in at one back end after the other
   waitUntil(function() return table.concat(log()):find "五门登录完成" end, 10, "the logins of all back ends")
 end
 

@@ -1,5 +1,5 @@
--- The family's server is off. A child whom the device knows plays on with what has been downloaded, with either button
--- of the start screen. The knowledge courses, and a sub-app at the first visit, say that they need the server.
+-- The family's server is off. A child who has logged in before can still use everything that has been downloaded. The
+-- knowledge courses, and sub-apps that were never opened, show a message that they need the server.
 local start, maths = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/math.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
 

@@ -1,4 +1,5 @@
--- An impatient child taps the buttons of the Chinese books' shelf and of both readers.
+-- An impatient child taps the buttons of the Chinese picture books: on the shelf, and in both scenes that show an open
+-- book.
 local start, shelf = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/shelf.lua"
 local makers = dofile "tests/play/parts/makers.lua"
 local function isPage(page) assert(text "pageCount" == page .. "/7", text "pageCount") end
@@ -64,7 +65,7 @@ isPage(1)
 tap "autoPage"
 isPage(2)
 wait(2)
-tap "right"  -- turns the page in the middle of a sentence: the next sentence is still read to its end
+tap "right"  -- turns the page in the middle of a sentence; the new page's sentence is still read completely
 wait(5)
 isPage(3)
 tap "btnBack"

@@ -11,7 +11,7 @@ end
 start.first()
 start.openLiteracy()
 
--- No list of books is stored, and the server's fails at first; the next try succeeds.
+-- No list of books is stored, and its first download fails; the next one succeeds.
 fail("ErrorPage", "huiben-v2/list", 3)
 tap "btnDraw"
 waitUntil(function() return exists "status" and text("status"):find "无可用本地资源" end, 10, "the message")
@@ -32,7 +32,7 @@ for id, file in pairs { [2] = "res.dat", [10] = "res0.dat" } do
   shelf.quit()
 end
 
--- A page book without voices and film, of which one page is no picture, can still be read to its end.
+-- A book without sounds and film, whose second page has a damaged picture, can still be read to its end.
 shelf.openBook(3)
 shelf.quit()
 assert(os.execute(([[cd $(find %q -path '*/Item3/*' -name res.dat -printf '%%h\n' | grep %s) && rm res.dat &&

@@ -5,7 +5,7 @@ local english, books = dofile "tests/play/parts/english.lua", dofile "tests/play
 local start = dofile "tests/play/parts/start.lua"
 local seconds = { first = 0.3, anew = 0.2 } -- first estimates of how long saving a recording takes
 
--- Tells in which round the saved recording was made, from the length of its first page, which is really recorded.
+-- Returns the round in which the saved recording was made. The files of all pages but the first begin with its number.
 local function savedRound()
   if not books.saved(1, 0) then return nil end
   local round = books.saved(1, 1):match "^%d+"

@@ -1,5 +1,5 @@
--- The list of English books with its guides, the dialog before a book, and the reader's controls when a child taps
--- impatiently.
+-- The list of English books with its hints for new users, the dialog before a book, and the reader's controls when a
+-- child taps impatiently.
 local english = dofile "tests/play/parts/english.lua"
 local books = dofile "tests/play/parts/english_books.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
@@ -35,7 +35,7 @@ assert(not exists "BouncedObj")
 if exists "btnConfirm" then tap "btnConfirm" end
 wait(1)
 
--- During the same visit, a book that has been downloaded after that failure does not open by itself.
+-- After the failed download, the second one succeeds, but doesn't open the book without another tap.
 tap "Item2"
 waitUntil(function() return not exists "Item2/panelLock" end, 20, "the book")
 wait(1)
@@ -126,7 +126,8 @@ books.waitList()
 books.read(1)
 assert(books.sentence(1) == "Hello, bird!")
 
--- The English home says when it cannot refresh the list of books, even if an older list is stored.
+-- The start scene of the English sub-app shows a message if it cannot refresh the list of books, even if an older list
+-- is stored.
 restart()
 assert(os.remove(data .. "/english/Config/english/EnglishCacheTime.txt"))
 dofile("tests/play/parts/start.lua").again()

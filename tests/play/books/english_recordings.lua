@@ -45,7 +45,7 @@ end
 books.waitGold()
 local first = assert(books.saved(2, 5))
 
--- A failed upload is reported; the next upload succeeds and shows the poster.
+-- A failed upload of the recording is reported; the next upload succeeds and shows the picture for sharing it.
 fail("CutOff", "storage", 1)
 allowErrors "storage"
 tap "shareBtn"
@@ -61,7 +61,7 @@ picture "sheet"
 assert(sharing.decode(data .. "/BookRecord2/hbshare.png"):find "/h5/share.htm")
 tap "choose"
 
--- An upload is slow, and its box was closed: the application stays usable.
+-- The child closes the progress dialog of a slow upload: the application stays usable.
 fail("Late", "storage", 1, 20)
 tap "shareBtn"
 wait(0.5)
@@ -70,11 +70,11 @@ tap "againReadBtn"
 wait(1)
 assert(not exists "plane")
 
--- The first page is read aloud again. New recordings replace the old ones only after the child has agreed.
+-- The child records the book again. The new recording replaces the old one only after the child has confirmed it.
 books.record(2, "Another one")
 assert(books.saved(2, 5) == first and exists "goback" and not exists "btnGameBack")
 picture "unsaved"
-open "EnglishToReadScene"  -- the end of a rest opens this scene, too
+open "EnglishToReadScene"  -- this scene also opens after an enforced break from the screen
 books.waitRecorder()
 assert(exists "goback" and not exists "CanvasGold(Clone)")
 tap "isSaveBtn"
@@ -113,8 +113,8 @@ tap "Item0"
 waitFor("pauseBtn", 20)
 waitFor("playBtn", 20)
 
--- Playing the recording ends when the child turns a page itself, even between two pages. It goes on by itself only
--- after the last page has been played.
+-- Turning a page by hand stops the playback of the recording, even in the pause between two pages. The panel after the
+-- book appears only if the last page has been played.
 tap "nextBtn"
 wait(4)
 assert(ask("Desk", "currentIndex") == 1 and exists "playBtn" and exists "chooseClip")
@@ -181,8 +181,8 @@ for _, row in ipairs { "Share a link", "Watermark" } do
 end
 assert(io.open(data .. "/BookRecord1/hbshare.png"))
 
--- The dialog on a book's cover leads to the recorder, and so does the developers' menu, from which the back button
--- leads to the home.
+-- The recorder opens from the dialog on a book's cover and from the developers' menu. Its back button then leads to the
+-- start scene of the English sub-app.
 makers.choose("English books", "Cover")
 waitScene("EnglishBookCoverScene", 20)
 wait(1.5)

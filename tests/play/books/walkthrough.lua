@@ -6,13 +6,13 @@ local shelf = dofile "tests/play/parts/shelf.lua"
 
 start.first()
 
--- The Chinese shelf: a page book is read up to its film, a text book up to its coins.
+-- On the Chinese shelf, the child reads a book that ends with a film, and one that ends with coins.
 start.openLiteracy()
 shelf.open()
 shelf.readPages(1)
 shelf.readText(13)
 
--- After a restart without a network, the shelf is at the same place, and the page book opens.
+-- After a restart without a network, the shelf shows the same category as before, and the downloaded book opens.
 restart()
 start.again()
 start.openLiteracy()
@@ -45,7 +45,8 @@ books.waitEnd()
 assert(books.spread() == 6)
 picture "end"
 
--- Reading along marks the lesson's book as done. With the lesson's course and test it earns a reward.
+-- Recording a lesson's book marks it as done. Once the lesson's exercises and test are done, too, the child gets a
+-- reward.
 english.complete(1, 2)
 assert((pref "UserDefault_Reward" or "") == "")
 tap "gotogendu"
@@ -81,7 +82,7 @@ tap "Item0"
 waitScene("EnglishMyWordScene", 20)
 waitUntil(function() return ask("Desk/AudioSource", "IsPlaying") end, 5, "the recording")
 
--- The stored lists are up to date, so the home needs no request and shows no error.
+-- The stored lists are up to date, so the start scene of the English sub-app needs no request and shows no error.
 waitFor("plane", 40)
 tap "btnGameBack"
 books.waitList()

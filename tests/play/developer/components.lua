@@ -1,4 +1,4 @@
--- The panel with all ways to log in, and components that only the developers' menu shows.
+-- The panel with all login methods, and components that are only used in the developers' menu.
 local start = dofile "tests/play/parts/start.lua"
 local makers = dofile "tests/play/parts/makers.lua"
 local function row(name)

@@ -1,4 +1,4 @@
--- The developers' menu opens a screen, and its own button leads back from there.
+-- The developers' menu opens a scene and adds a button to it, which leads back to the menu.
 open "MakersScene"
 tap "pages/Basics"
 tap "rows/Lists"

@@ -1,5 +1,5 @@
--- The assessments of English lessons are downloaded and completed, with every picture right and every sentence
--- understood.
+-- The assessments of English lessons are downloaded and completed: the test taps every right picture, and the speech
+-- scorer accepts every sentence.
 local english, extras = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/english_extras.lua"
 local courses = dofile "tests/play/parts/courses.lua"
 

@@ -1,5 +1,5 @@
--- An English assessment can be finished without a microphone, a network or a score, and its results reach the study
--- report later.
+-- An English assessment can be finished without a microphone, a network or an answer of the speech scorer. Its results
+-- appear in the study report later.
 local english, extras = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/english_extras.lua"
 
 local told = dofile("tests/play/parts/boxes.lua").told
@@ -13,7 +13,8 @@ end
 english.first()
 setPref("EN_UserDefaultKey_FirstAssessment", 1)
 
--- A download that fails or is damaged leaves the home usable, and the next tap downloads the assessment again.
+-- After a failed or damaged download, the child stays in the start scene of the English sub-app, and the next tap
+-- downloads the assessment again.
 for _, failure in ipairs { "ErrorPage", "WrongBytes" } do
   fail(failure, "files/", 1)
   english.open(1, "test")

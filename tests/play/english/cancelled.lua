@@ -1,4 +1,5 @@
--- On the English home a download that was cancelled opens nothing afterwards; the next tap starts it again.
+-- A download that the child has cancelled in the start scene of the English sub-app opens nothing afterwards. The next
+-- tap starts it again.
 local english, extras = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/english_extras.lua"
 
 english.first()

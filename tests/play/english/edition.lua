@@ -1,5 +1,5 @@
--- The English edition: the agreements, a phone login, the next start with a known account, a guest, and partners'
--- logins.
+-- The application built around the English sub-app: the agreements, a login by phone number, a restart with the stored
+-- account, a guest, and logins through partner companies.
 local start, english = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/english.lua"
 local parents = dofile "tests/play/parts/parents.lua"
 local sharing = dofile "tests/play/parts/sharing.lua"
@@ -61,7 +61,7 @@ tap "choose"
 tap "btnStartLearning"
 waitScene("PinYinMainNewScene", 20)
 
--- Without a network a known child plays on, and no tap replaces its account by a guest's.
+-- Without a network, a child with a stored login can continue, and no button replaces its account with a guest's.
 local child = pref "EN_UserDefaultsKey_UserId"
 restart()
 network(false, true)
@@ -77,7 +77,7 @@ assert(pref "EN_UserDefaultsKey_UserId" == child)
 -- A refused login leads to the phone panel; the buttons behind that panel still work.
 restart()
 waitFor("btnStartLearning", 10)
-setPref("EN_UserDefaultsKey_UserToken", "gone")  -- no other sub-app stores another token here
+setPref("EN_UserDefaultsKey_UserToken", "gone")  -- no other sub-app has stored a login that could replace this one
 restart()
 told "登录已失效"
 assert(pref "EN_UserDefault_PassStartLearning" == 0)
@@ -93,7 +93,7 @@ parents.answer()
 wait(0.6)
 picture "login_share"
 
--- After a failed partner's login the button for guests is still there.
+-- After a login through a partner company has failed, the child can still start as a guest.
 forget()
 local file = useDevice '{ "CheckEnvAvailable": true, "GetOneLoginToken": "", "GetUmConfigTag": "Fenwistor" }'
 start.agree()

@@ -1,4 +1,5 @@
--- How a child enters English, the order of its lessons, the mascot's place on the home, and the guides.
+-- The start scene of the English sub-app: how it opens, the order of its lessons, the mascot's position, and the hints
+-- for new users.
 local start = dofile "tests/play/parts/start.lua"
 local english = dofile "tests/play/parts/english.lua"
 local films = dofile "tests/play/parts/films.lua"
@@ -15,7 +16,8 @@ local function mascotIsOn(lesson, activity)
   return exists(card .. "zef") and math.abs(points(card .. "zef")[1][1] - points(card .. activity)[1][1]) < 10
 end
 
--- If entering English fails, the child stays in the app centre. The first entry that succeeds shows the guide's film.
+-- If the English sub-app cannot be opened, the child stays in the app centre. When it opens for the first time, it
+-- shows its introductory film.
 start.first()
 fail("ErrorPage", "user-progress", 100)
 english.tapIsland()
@@ -77,7 +79,7 @@ english.open(2)
 told "一天只能学习一个关卡"
 setPref("EN_UserDefault_LevelLimit", 0)
 
--- A lesson whose three parts are done earns a reward, which the home pays out and shows once.
+-- A lesson whose exercises, book and test are done earns a reward, which the start scene adds and shows once.
 for part = 0, 2 do english.complete(2, part) end
 for lesson = 3, 4 do
   local before = pref "kUserDefaultsKey_Gold" or 0
@@ -118,7 +120,7 @@ waitScene("FreeClassScene", 5)
 makers.choose("English", "Sentence file")
 told "page_texture"
 
--- A partner's link opens the first English lesson, even at the very first start.
+-- A link from a partner company's tablet opens the first English lesson, even at the very first start.
 forget()
 sharing.useDevice { GetUmConfigTag = "CorbalentZx", getMachineId = "tablet", GetKdvChineseAction = "abc_lesson1" }
 start.agree()

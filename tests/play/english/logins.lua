@@ -1,5 +1,5 @@
--- The English edition's less common logins: through the phone's carrier, with a real name, with a phone number that
--- must be given, and on too many devices.
+-- Rare logins of the application built around the English sub-app: through the phone's carrier, with an identity check,
+-- with a mandatory phone number, and with an account that is used on too many devices.
 local start, english = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/english.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
 local makers = dofile "tests/play/parts/makers.lua"
@@ -30,7 +30,7 @@ local function isLoggedIn(loginType)
   assert(pref "UserDefaultKey_LoginType" == loginType, pref "UserDefaultKey_LoginType")
 end
 
--- A login through the carrier waits until a real name has been given, and then counts as a guest's.
+-- A login through the phone's carrier waits for the identity check, and is then stored as a guest's login.
 serverSettings("english", { ask_identity = 1 })
 begin()
 picture "buttons"
@@ -38,7 +38,7 @@ host("EnglishLogin", "onClickOneLogin", "carrier")
 giveName()
 isLoggedIn(1)
 
--- A partner's login that needs a phone number opens the panel for it, which can be closed and can be completed.
+-- If a login through a partner company needs a phone number, a panel asks for it, which can be closed or completed.
 makers.choose("English", "Phone binding")
 waitFor("BindingBackBtn", 5)
 wait(0.6)
@@ -53,16 +53,16 @@ english.sendNumber "13800000018"
 giveName()
 isLoggedIn(11)
 
--- The next login through the partner finds that phone number by itself.
+-- The next login through the same partner company uses that phone number without asking for it.
 forget()
 begin()
 host("EnglishLogin", "FenwistorCallBack", "openid=sample")
 isLoggedIn(11)
 assert(pref "EN_UserDefaultsKey_Mobile" == "13800000018")
 
--- The stored login is refused while it is used on too many devices, and accepted again once there is room. Meanwhile
--- the family can log in with another phone number.
-wait(3)  -- the home repeats the login by itself
+-- The stored login is refused as long as the account is used on too many devices. Meanwhile, the family can log in with
+-- another phone number.
+wait(3)  -- the app centre repeats the login without a tap
 local function comeAgain(devices)
   serverSettings("english", { devices_allowed = devices })
   restart()

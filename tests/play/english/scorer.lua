@@ -22,7 +22,7 @@ wait(0.3)
 assert(not exists "GoldCollecter" and not exists "hint", "a late score does nothing")
 assert(ask("Score", "Mp3File") == "late")
 
--- If a parent decides that nothing may be skipped, the parents' question counts as answered, too.
+-- A parent decides that nothing may be skipped: the exercise continues, and the button for skipping disappears.
 english.waitRecording()
 tap "Canvas/Button"
 wait(0.6)
@@ -34,7 +34,7 @@ tap "btnDetermine"
 wait(0.5)
 assert(not exists "btnSkip" and not exists "Canvas/Button" and not ask("Talk", "stop"))
 
--- A recording that something other than the child has ended is still scored.
+-- A recording is also scored if it was not the child who stopped it.
 english.waitRecording()
 ask("Talk", "ChangeSceneAction")
 assert(not ask("Talk", "record"))

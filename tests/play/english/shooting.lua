@@ -1,17 +1,18 @@
--- Word shooting, opened from a lesson's card: the tutorial, a lost game, then a won one with its poster and coins.
+-- The word shooting game, opened with a lesson's button: the tutorial, a lost game, then a won one with its coins and
+-- the picture for sharing it.
 local english, extras = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/english_extras.lua"
 local films, sharing = dofile "tests/play/parts/films.lua", dofile "tests/play/parts/sharing.lua"
 
 english.first()
 local coins = tonumber(text "textFishGold")
--- A child who leaves the film early sees it again the next time.
+-- A child who leaves the game's introductory film early sees it again the next time.
 english.open(1, "fun")
 films.waitFor()
 wait(1)
 extras.leave()
 english.waitHome()
 
--- A child who doesn't want to write the letter goes back; the next tap opens the game.
+-- Before the game, the child must write a letter. If the child leaves instead, the next tap opens the game without it.
 english.open(1, "fun")
 films.watch()
 waitFor("strokes", 20)
@@ -63,7 +64,7 @@ tap "replay"
 extras.waitShooting()
 wait(9)
 
--- A second tap while the hero draws has no effect, and the tapped monster walks on.
+-- While the hero draws the bow, a tap on a second monster has no effect, and that monster walks on.
 tap "monster1"
 tap "monster2"
 wait(2.5)

@@ -9,7 +9,7 @@ tap "dg_children_song"
 extras.waitList "SongListScene"
 picture "songs_guide"
 
--- After a failed download, no song opens by itself during the same visit.
+-- After a failed download, the second one succeeds, but doesn't open the song without another tap.
 fail("ErrorPage", "files/", 1)
 tap "Item0"
 wait(3)

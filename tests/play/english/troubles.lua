@@ -1,5 +1,5 @@
--- An English lesson can be completed without a microphone, a score or a network, and with damaged packages; parents
--- allow the child to skip parts.
+-- An English lesson can be completed without a microphone, a network or an answer of the speech scorer, and with
+-- damaged packages. Parents can allow the child to skip parts.
 local english = dofile "tests/play/parts/english.lua"
 local parents = dofile "tests/play/parts/parents.lua"
 local start = dofile "tests/play/parts/start.lua"
@@ -90,8 +90,8 @@ english.enter()
 wait(4)
 assert(english.isDone(2) and tonumber(text "textFishGold") == coins + 5, text "textFishGold")
 
--- A damaged package of word cards leads back to the home and is downloaded again; a damaged package of sentences is
--- skipped.
+-- If a lesson's word cards are damaged, the child returns to the start scene, and the next tap downloads them again. If
+-- its sentences are damaged, they are skipped.
 allowErrors "levelresources"
 damage "Item2/Card/resource_android/levelresources"
 english.open(2)

@@ -1,11 +1,12 @@
--- The films that introduce the app centre and, in another edition, literacy; also without a network.
+-- The introductory films of the app centre and, in the application built around mathematics, of the literacy sub-app;
+-- also without a network.
 local start = dofile "tests/play/parts/start.lua"
 local films = dofile "tests/play/parts/films.lua"
 
 start.first()
 restart()
 wait(3)
-kill()  -- ends this start before it shows the film
+kill()  -- quits the application before it shows the film
 start.again(true)
 assert(not exists "CanvasViedo")
 restart()

@@ -1,4 +1,4 @@
--- The video players of the other sub-apps, with the sample films of the developers' menu.
+-- The video players of the English, mathematics and pinyin sub-apps, with the sample films of the developers' menu.
 local start = dofile "tests/play/parts/start.lua"
 local parents = dofile "tests/play/parts/parents.lua"
 local films = dofile "tests/play/parts/films.lua"
@@ -10,7 +10,8 @@ local function choose(row)
   tap "pages/Films"
   wait(0.3)
   local middle = points("rowsView")[1]
-  if points("rows/" .. row)[1][2] > middle[2] + 200 then  -- on a pad the last rows are below the screen's edge
+  -- on a tablet, the menu's last rows are below the screen's edge
+  if points("rows/" .. row)[1][2] > middle[2] + 200 then
     drag({ { middle[1], middle[2] + 150 }, { middle[1], middle[2] - 150 } }, 0.5)
     wait(1.5)
   end
@@ -27,8 +28,8 @@ local function confirm()
 end
 start.first()
 
--- English: the film pauses while a parent decides. The buttons stay while it is paused; otherwise they vanish after
--- five seconds.
+-- In the English sub-app, the film pauses while a parent is asked whether it may be skipped. The player's buttons stay
+-- while the film is paused; otherwise they vanish after five seconds.
 choose "English lesson"
 films.waitFor()
 wait(1)

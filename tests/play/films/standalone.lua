@@ -22,7 +22,7 @@ local function guide(name, tapIsland)
   end
 end
 
--- Some teachers read the letter o as "wo".
+-- Opens the pinyin sub-app. `saysWo`: with the films for families whose teachers read the letter o as "wo".
 local function enterPinyin(saysWo)
   pinyin.enter()
   setPref("UserDefault_SettingOSpeakMode_Spell", saysWo and 1 or 0)
@@ -80,7 +80,8 @@ local singles = {
     watch()
     assert(exists "VideoBt" and not film())
   end,
-  function()  -- only other editions show the film that introduces literacy
+  -- the film that introduces the literacy sub-app is only shown in applications built around another sub-app
+  function()
     options("--host", "devices/editions/math.json")
     restart()
     start.press()

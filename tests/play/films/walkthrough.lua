@@ -1,4 +1,4 @@
--- The film of literacy's first level inside its lesson; then the album of poems: playing, seeking, another category,
+-- The film in the first lesson of the literacy sub-app; then the films of poems: playing, seeking, another category,
 -- and leaving.
 local start = dofile "tests/play/parts/start.lua"
 local lesson = dofile "tests/play/parts/lesson.lua"

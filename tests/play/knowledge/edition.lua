@@ -1,4 +1,4 @@
--- The knowledge edition has its own login scene.
+-- The application built around the knowledge courses has a login scene of its own.
 local start, know = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/knowledge.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
 
@@ -39,7 +39,7 @@ waitScene("BookList-ver2", 20)
 wait(1)
 assert(exists "head_bottom" and not exists "CommonStartViedo")
 
--- After a logout, the start button says once that nobody is logged in, and then leads back into the account.
+-- After a logout, the start button shows a message about it, and then the login panel with the phone number filled in.
 local pages = dofile "tests/play/parts/pages.lua"
 pages.open("btnSetting", "KnowSettingScene")
 tap "btnExit"

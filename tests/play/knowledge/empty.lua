@@ -25,5 +25,5 @@ assert(not exists "VideoCanvas")
 
 restart()
 know.again()
-know.openReport() -- the report with an even number of albums
+know.openReport() -- of the two albums, the report shows only one in its last row
 assert(know.stars(1) == 0)

@@ -1,4 +1,5 @@
--- The knowledge edition's links for parents, and the logins that the device itself provides.
+-- The login scene of the application built around the knowledge courses: its links for parents, and logins for which
+-- the device provides the phone number.
 local start, know = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/knowledge.lua"
 local parents, boxes = dofile "tests/play/parts/parents.lua", dofile "tests/play/parts/boxes.lua"
 
@@ -26,7 +27,7 @@ know.pressStart()
 waitScene("PinYinMainNewScene", 20)
 assert(pref "KL_kUserDefaultsKey_UserToken")
 
--- A partner's tablet provides the phone number and its code.
+-- The tablet of a partner company passes the phone number and the code from the text message to the application.
 for number, answer in pairs { ["13800138001"] = "OnCorbalentLoginCallBack",
   ["13800138002"] = "OnFenwistorLoginCallBack" } do
   forget()

@@ -1,5 +1,5 @@
--- In the knowledge edition a phone number is bound, but the server's answer gets lost: the next start still finds the
--- same child.
+-- In the application built around the knowledge courses, a guest adds a phone number to the account, but the server's
+-- answer gets lost. After a restart, the child still has the same account.
 local know, forms = dofile "tests/play/parts/knowledge.lua", dofile "tests/play/parts/forms.lua"
 local pages = dofile "tests/play/parts/pages.lua"
 local told = dofile("tests/play/parts/boxes.lua").told

@@ -1,4 +1,4 @@
--- Parents limit the play time, which ends in a rest, and reset the courses.
+-- Parents limit the play time, after which the child must take a break, and delete the progress in the courses.
 local know = dofile "tests/play/parts/knowledge.lua"
 local parents = dofile "tests/play/parts/parents.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
@@ -8,12 +8,12 @@ local function makersRow(row, words)
   told(words)
 end
 
-options("--date", os.date "%Y-%m-%d %H:%M") -- so that the calendar follows the game's clock
+options("--date", os.date "%Y-%m-%d %H:%M") -- makes dates follow the simulated clock
 know.first()
 setPref("KL_kUserDefault_TimeLimit", 1)
 restart()
 know.again()
-tap "btnFish"  -- the fish tank belongs to literacy; on the way back the play time of the courses is counted again
+tap "btnFish"  -- the fish tank belongs to the literacy sub-app; afterwards, the courses count the play time again
 waitScene("FishBowlScene", 30)
 wait(1)
 tap "btnGameBack"

@@ -1,5 +1,5 @@
--- Lists, pictures, voices and films fail, and the child goes back at awkward moments: there is always a message or a
--- way on.
+-- Lists, pictures, spoken texts and films fail to load, and the child goes back at awkward moments: there is always a
+-- message or a way on.
 local know = dofile "tests/play/parts/knowledge.lua"
 allowErrors()
 
@@ -29,7 +29,7 @@ tap "Level1/Viewport/Content/item1/img"
 confirmAlert()
 know.awaitMenu "Level1"
 
--- Without any pictures and voices the menus still open. The back button works even though saving the progress fails.
+-- Without any pictures and sounds, the menus still open. The back button works even if the progress cannot be saved.
 fail("ErrorPage", "files/", 1000)
 know.choose("Level1", 1)
 fail("ErrorPage", "get-course-progress", 1000)
@@ -71,7 +71,7 @@ tapAt(700, 400)
 wait(0.2)
 tap "btnBack"
 confirmAlert()
-waitFor("Question", 15) -- the countdown leads to the question, so the panel's countdown runs again
+waitFor("Question", 15) -- the countdown after the film goes on, and opens the question
 kill()
 
 allowErrors()
@@ -90,7 +90,7 @@ leaveStage()
 fail("ErrorPage", "question/all", 1000)
 know.entry "question"
 confirmAlert()
-leaveStage() -- after this message, the next one waits long enough to leave the stage
+leaveStage() -- the next message comes late enough for the child to leave the stage before it
 fail "None"
 for seconds = 0.2, 5, 1.2 do
   know.entry "question"
@@ -98,7 +98,7 @@ for seconds = 0.2, 5, 1.2 do
   leaveStage()
 end
 
--- Questions and rockets without their pictures and voices can still be completed.
+-- The course's questions, and the rockets at its end, can be completed without their pictures and sounds.
 fail("WrongBytes", "files/", 1000)
 know.entry "question"
 for question = 0, 2 do
@@ -109,7 +109,8 @@ end
 know.launch()
 fail "None"
 
--- When a summary is repeated, the launch button stays locked until the first rocket has appeared.
+-- When the child repeats the last stage, in which rockets are launched, the launch button stays locked until the first
+-- rocket has appeared.
 tap "gameset_replay"
 wait(0.5)
 assert(not ask("Summary", "m_canTouch"))

@@ -15,7 +15,7 @@ local function mess()
   end
 end
 
--- Touches those of the named things that exist, until the module is over.
+-- Taps each object of the given names that exists.
 local function touch(...)
   for _, name in ipairs { ... } do
     if exists(name) then

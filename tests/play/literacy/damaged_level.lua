@@ -43,8 +43,8 @@ openLevel()
 lesson.recognise()
 waitScene("studyscene_7", 30)
 
--- The file with the lesson's character is damaged: the games work nevertheless, and the character is back the next
--- time.
+-- The file that names the lesson's Chinese character is damaged. The level can still be played, and the next time it is
+-- opened, the file is downloaded again.
 leave()
 damage("lesson.json")
 expectError("lesson.json cannot be read")

@@ -1,5 +1,5 @@
--- The dictionary: its views, the search, a lesson module whose level was never downloaded, and the screen for skipping
--- characters.
+-- The dictionary of Chinese characters: its pages and filters, the search, a lesson module whose level was never
+-- downloaded, and the screen for skipping characters.
 local start = dofile "tests/play/parts/start.lua"
 local lesson = dofile "tests/play/parts/lesson.lua"
 local characters = dofile "tests/play/parts/characters.lua"
@@ -8,7 +8,8 @@ local function isSkipped(place) return exists(cell(place) .. "/skipImg") end
 
 start.first()
 start.openLiteracy()
--- The first character is learned in its lesson, the next ones by this script; the map then awards a medal.
+-- The first character is learned in its lesson; this script marks the next ones as learned. The map then awards a
+-- medal.
 tap "level1/plate/stateBg"
 characters.hurry()
 characters.restartWith(8)

@@ -1,5 +1,5 @@
--- The server has fewer characters than a training level needs, or none: every screen of literacy still opens and can be
--- left.
+-- The server has fewer characters than a training level needs, or none: every screen of the literacy sub-app still
+-- opens and can be left.
 local start = dofile "tests/play/parts/start.lua"
 local characters = dofile "tests/play/parts/characters.lua"
 

@@ -1,5 +1,5 @@
--- The character test, a penalty shoot-out: opened too early, suggested by the map, with chosen characters in both
--- modes, and left half-way.
+-- The character test, a penalty shoot-out: opened before any character has been learned, suggested by the map, with
+-- characters that the child has chosen, and left half-way.
 local start, football = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/football.lua"
 local map, characters = dofile "tests/play/parts/map.lua", dofile "tests/play/parts/characters.lua"
 local parents = dofile "tests/play/parts/parents.lua"
@@ -25,8 +25,8 @@ waitFor("btnGoExam", 40)
 wait(1)
 picture "hint"
 
--- Chosen characters that were stored before a crash are not used for a suggested test. Only a parent may end a
--- suggested test early.
+-- A test that the map suggests ignores the characters that the child had chosen before a crash. Only a parent may end
+-- it early.
 setPref("exam_select_word_id", "7 8 9 10 11 ")
 tap "btnGoExam"
 start.waitScene("ExamGameScene", 10)

@@ -1,4 +1,4 @@
--- The guides that lead a beginner through the literacy map: pointing hands, the announcement, and the dialog about the
+-- The hints that lead a beginner through the literacy map: pointing hands, the announcement, and the dialog about the
 -- map's stages.
 local start, characters = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/characters.lua"
 
@@ -22,7 +22,7 @@ start.waitScene("MainScene", 20)
 wait(2)
 assert(not exists "horn" and not exists "GuideMask2(Clone)")
 
--- After the first character, the guide shows where to find that character again, and the fish tank.
+-- After the first character, hints show where to find that character again, and the fish tank.
 characters.restartWith(1)
 waitFor("MainFirstWordOver(Clone)", 2)
 local function left() return points("MainFirstWordOver(Clone)")[1][1] end
@@ -33,7 +33,7 @@ picture "fish"
 wait(6)
 assert(not exists "MainFirstWordOver(Clone)")
 
--- After the third character, the guide to the picture books appears when the map opens the next time.
+-- After the third character, the hint about the picture books appears when the map opens the next time.
 characters.restartWith(3)
 assert(not exists "GuideMask2(Clone)")
 wait(5)

@@ -87,7 +87,7 @@ start.first()
 start.openLiteracy()
 assert(text "total" == "22", text "total")
 
--- A test level that the developers' menu opens logs in by itself.
+-- When the developers' menu opens a test level and nobody is logged in, the application logs in without a tap.
 forget()
 options("--scene", "TestScene")
 waitFor "btnExam6"

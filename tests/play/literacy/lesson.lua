@@ -1,5 +1,5 @@
--- A child learns its first character, from a new device to the reward. The order of later characters is kept. All of it
--- is still there after a restart, and on another device.
+-- A child learns its first character, from a new device to the reward, and then a later one, which parents can forbid.
+-- All progress is still there after a restart, and on another device.
 local start = dofile("tests/play/parts/start.lua")
 local lesson = dofile("tests/play/parts/lesson.lua")
 

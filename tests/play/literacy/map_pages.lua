@@ -70,7 +70,7 @@ for stage, level in ipairs { "level1/plate", "level201/plate" } do
   settle(level)
 end
 
--- The next character is the first one of its page: nothing covers it.
+-- The next character to learn is the first one of its page: no other button covers its button.
 local x, y = table.unpack(points("level201/plate/stateBg")[1])
 tapAt(x + 30, y - 30)
 waitScene("recognizescene", 30)

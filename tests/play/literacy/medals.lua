@@ -1,5 +1,5 @@
--- Medals and their wall, the dialogs about learned characters, the rides on the map, and the screen that asks newcomers
--- what they know.
+-- The medals and the scene that shows all of them, the dialogs about learned characters, the moving toys on the map,
+-- and the screen that asks newcomers what they know.
 local start = dofile "tests/play/parts/start.lua"
 local characters = dofile "tests/play/parts/characters.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
@@ -37,7 +37,7 @@ characters.backToMap()
 assert(exists "logoCanvas" and isEarned(11))
 wait(5)
 
--- A ride moves when it is tapped, but not when the map is dragged by it.
+-- A toy on the map, such as the ferris wheel, moves when it is tapped, but not when a drag of the map starts on it.
 drag({ { 200, 520 }, { 800, 520 } }, 2)
 wait(1)
 local wheel = points("ferris_wheel")[1]

@@ -1,4 +1,4 @@
--- A child who enters literacy for the first time is asked which characters it knows, and only once.
+-- A child who opens the literacy sub-app for the first time is asked which characters it knows, and only once.
 local start, characters = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/characters.lua"
 
 start.first()

@@ -1,4 +1,4 @@
--- Every ride on every page of the literacy map moves when it is tapped, and stops again.
+-- Every fairground toy on the literacy map, such as the ferris wheel, moves when it is tapped, and stops again.
 local start = dofile "tests/play/parts/start.lua"
 start.first()
 start.openLiteracy()
@@ -24,7 +24,7 @@ for page = 0, 11 do
   script 'Destroy(FindObject("page"))'
 end
 
--- A scene that opens over the map stops the ride; afterwards the ride can be tapped again.
+-- A scene that opens over the map stops the moving toy; afterwards, the toy can be tapped again.
 local function rides() return ask(ground, "isAnimatorIng") end
 ask(ground, "AnimatorClickEvent", "ferri_swheel")
 wait(0.3)

@@ -1,4 +1,4 @@
--- Test levels of literacy can be completed; one is repeated after mistakes.
+-- The literacy levels that test learned characters can be completed; one is repeated after mistakes.
 local start = dofile "tests/play/parts/start.lua"
 local courses = dofile "tests/play/parts/courses.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
@@ -33,7 +33,7 @@ local function enter(level)
   open "TestScene"
   tap("btnExam" .. level)
   wait(1)
-  if exists "btnCancel" then  -- the first tap also downloads the list of packages, and may ask for that
+  if exists "btnCancel" then  -- the first tap also downloads the list of packages, and may show a question about that
     tap "btnCancel"
     wait(1)
     tap("btnExam" .. level)
@@ -60,8 +60,8 @@ end
 
 assert(not table.concat(log(), "\n"):find '"word_id":0,', "a test level is no character")
 
--- A script can limit the wrong taps: then the cards lock until the script continues, and it may skip the rest of the
--- group.
+-- A level's script can limit the wrong taps. The cards are then locked until the script continues, which may skip the
+-- other questions about the same words.
 enter(6)
 rightSlot()
 ask("game", "DownKp", false)

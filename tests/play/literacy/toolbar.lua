@@ -44,8 +44,8 @@ waitScene("MainScene", 20)
 assert(not exists("Toolbar"))
 waitFor("level1/plate/stateBottomBg/zef", 10)  -- the panda is still at level 1, since nothing has been learned
 
--- Nothing can be paused at the end of a module. The film that has started meanwhile pauses while the application asks
--- whether to leave.
+-- The child taps the back button at the end of a module, when nothing can be paused any more. The film that follows
+-- pauses while the application asks whether to leave.
 wait(1)
 tap("level1/plate")
 waitScene("recognizescene", 20)

@@ -1,5 +1,6 @@
--- Everything in literacy besides lessons: five learned characters and their medals, the character test, the dictionary,
--- skipped characters, the word training, a radical and a stroke. After a restart all of it is still there.
+-- Everything in the literacy sub-app besides lessons: five learned characters and their medals, the character test, the
+-- dictionary, skipped characters, the word training, and exercises with a radical and a stroke. After a restart, all
+-- progress is still there.
 local start = dofile "tests/play/parts/start.lua"
 local lesson = dofile "tests/play/parts/lesson.lua"
 local map = dofile "tests/play/parts/map.lua"

@@ -43,7 +43,7 @@ assert(not exists "PanelMessage")
 tap "img_math_test"
 test.waitList()
 test.tap(2)
-told "需要学习完第二关"  -- a partner's link unlocked all quizzes, but only for the visit that is over now
+told "需要学习完第二关"  -- quiz 2 is locked again: a link had unlocked all quizzes, but only until the child left the list
 test.openAll()
 test.open(1)
 test.leave()

@@ -1,4 +1,5 @@
--- The home of mathematics, apart from its levels: the introductory film, a partner's links, the categories, a rest.
+-- The start scene of the mathematics sub-app, apart from its levels: the introductory film, links from a partner
+-- company's tablet, the categories, and an enforced break.
 local start, maths = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/math.lua"
 local makers = dofile "tests/play/parts/makers.lua"
 
@@ -41,10 +42,11 @@ for row, words in pairs { ["Rocket's flight"] = "has arrived", ["Download panel"
 end
 
 setPref("Math_UserDefault_TimeLimit", 1)
-options("--date", "2030-05-01 10:00")  -- the calendar then follows the game's clock
+options("--date", "2030-05-01 10:00")  -- makes dates follow the simulated clock
 restart()
 start.again()
-setPref("Math_UserDefaultKey_TotalPlayTime", 0)  -- the server still counts the same day, with the time played so far
+-- resets the play time that the server has returned: for the server it is still the same day
+setPref("Math_UserDefaultKey_TotalPlayTime", 0)
 maths.tapIsland()
 maths.waitHome()
 wait(40)

@@ -1,4 +1,4 @@
--- The parents' pages of mathematics: the report, the account with the form for a real name, and the agreements.
+-- The parents' pages of the mathematics sub-app: the report, the account with its identity check, and the agreements.
 local maths = dofile "tests/play/parts/math.lua"
 local makers = dofile "tests/play/parts/makers.lua"
 local function show(row)

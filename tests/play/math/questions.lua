@@ -1,5 +1,5 @@
--- Every kind of question in mathematics quizzes is answered wrongly and reviewed; then what a child may do before it
--- answers, and the retry mode of the developers' menu.
+-- Every kind of question in mathematics quizzes is answered wrongly and reviewed. Then: what a child may do before it
+-- answers, and quizzes with a second try, which only the developers' menu opens.
 local maths, test = dofile "tests/play/parts/math.lua", dofile "tests/play/parts/math_test.lua"
 local function isReady() return ask("static_object/answer", "isSelect") end
 local function isAt(object, place)
@@ -57,7 +57,8 @@ for _ = 1, 2 do
 end
 test.submit()
 
--- Pieces return to their place when they are dropped elsewhere or on a full area, or taken out of an area.
+-- Pictures that the child drags return to their first position if they are dropped outside the answer areas or on a
+-- full one, or dragged out of an area.
 pictures = test.listen()
 local first, fourth = test.piece(pictures, 1), test.piece(pictures, 4)
 local home, fourthHome = points(first)[1], points(fourth)[1]
@@ -78,7 +79,8 @@ test.submit()
 assert(text "userScore" == "100")
 test.leave()
 
--- A line that ends nowhere vanishes, and the answer button with it. One of two right pictures is not enough.
+-- A connecting line that doesn't end at a picture disappears, and the question can no longer be submitted. In the next
+-- question, choosing only one of two right pictures counts as a mistake.
 test.open(2)
 test.choose(skipTo(4))
 assert(isReady())

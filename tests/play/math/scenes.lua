@@ -2,7 +2,8 @@
 local maths = dofile "tests/play/parts/math.lua"
 maths.first()
 
--- Level 2 has all five kinds of scenes. A mistake in each has no effect, but five of them cost a star.
+-- Level 2 has all five kinds of scenes. A wrong answer doesn't end a task, but five of them cost one of the level's
+-- stars.
 local function other(name) return "board/" .. name:gsub("%d",
   function(digit) return digit == "1" and "2" or "1" end) end
 local function misplace(hint) drag({ points("board/" .. hint[1])[1], points(other(hint[2]))[1] }, 0.2) end
@@ -24,7 +25,8 @@ maths.play(2, function(number, task)
 end)
 assert(ask("MathLevelOver", "newStar") == 2)
 
--- The level is repeated with the pause panel and skipped scenes. That would earn one star, so there is no new one.
+-- The child repeats the level, pauses it and skips scenes. That is worth only one star, so the level keeps its two
+-- stars.
 setPref("kUserSetting_IsLevelFirstSkipMath", 1)
 tap "btnRePlay"
 waitScene("scene_1", 20)

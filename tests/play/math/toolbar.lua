@@ -1,5 +1,5 @@
--- The toolbar of mathematics at awkward moments: the parents' decision during a pause and during the film, skipping
--- while the last answer is spoken, and a damaged film.
+-- The toolbar of mathematics levels at awkward moments: parents are asked about skipping during a pause and during the
+-- film, the child skips while the last answer is spoken, and a film is damaged.
 local maths, films = dofile "tests/play/parts/math.lua", dofile "tests/play/parts/films.lua"
 local parents = dofile "tests/play/parts/parents.lua"
 local told = dofile("tests/play/parts/boxes.lua").told

@@ -1,5 +1,5 @@
--- Problems in mathematics: entering fails, packages are damaged, the child leaves during a download, a level is played
--- without a network, and the daily limit.
+-- Errors in the mathematics sub-app: it cannot be opened, packages are damaged, the child leaves during a download, a
+-- level is played without a network, and the daily limit is reached.
 local start = dofile "tests/play/parts/start.lua"
 local maths = dofile "tests/play/parts/math.lua"
 
@@ -12,7 +12,7 @@ told "."
 assert(scene():find "MainNewScene")
 fail "None"
 wait(3)  -- the app centre ignores a second tap for a while
-fail("ErrorPage", "math/v1/scene/list", 1)  -- the map requests the list again
+fail("ErrorPage", "math/v1/scene/list", 1)  -- afterwards, the map requests the list of levels again
 maths.enter()
 
 -- After a failed download, the next tap downloads the level again. The child leaves meanwhile: the download goes on,
@@ -83,7 +83,7 @@ start.again()
 maths.enter()
 assert(maths.stars(1) == 3, "the server has them")
 
--- The fish tank belongs to literacy, and leads back to the mathematics map.
+-- The fish tank belongs to the literacy sub-app, but its back button returns to the mathematics map.
 tap "img_fish_tank"
 waitScene("FishBowlScene", 30)
 wait(3)
@@ -107,7 +107,7 @@ maths.enter()
 network(false)
 openCategories()
 
--- The list with the fish tank arrives late: the child stays in the level that it has opened meanwhile.
+-- The child taps the fish tank, whose list of packages arrives late, and opens a level meanwhile: the level stays open.
 network(true)
 restart()
 os.remove(data .. "/SingleModule/Config/Res.txt")

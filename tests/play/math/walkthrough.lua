@@ -1,5 +1,5 @@
--- A guest enters mathematics, plays the first level with its film, takes its quiz and watches a knowledge video. After
--- a restart all of it is still there.
+-- A guest opens the mathematics sub-app, plays the first level with its film, takes its quiz and watches a knowledge
+-- video. After a restart, all progress is still there.
 local start = dofile "tests/play/parts/start.lua"
 local maths = dofile "tests/play/parts/math.lua"
 local test, films = dofile "tests/play/parts/math_test.lua", dofile "tests/play/parts/films.lua"

@@ -1,5 +1,5 @@
--- Painting components that only the developers' menu shows: scratching off, scribbling, pictures inside a figure,
--- sprite buttons.
+-- Painting components that are only used in the developers' menu: scratching off a cover, scribbling, brushes, an
+-- animation whose picture is loaded separately, and buttons.
 
 local function rub(from, to)
   local a, b, way = points(from)[1], points(to)[1], {}

@@ -1,4 +1,5 @@
--- Letters are traced in both forms of pinyin and in English, a stroke is coloured, and a word card is painted.
+-- Letters are traced in each kind of tracing scene of the pinyin and English sub-apps, a stroke is coloured, and a word
+-- card is painted.
 local tracing = dofile "tests/play/parts/tracing.lua"
 
 local function openLetter(kind, letter)
@@ -33,7 +34,7 @@ end
 openLetter("Teaching", "a")
 waitScene("TracingScene", 25)
 
--- A stroke is coloured; a first try that leaves the stroke is erased.
+-- A stroke is coloured. A first try, which goes beyond the stroke's end, is erased.
 openLetter("Writing", "stroke")
 local way = points("path1")
 local astray = { table.unpack(way) }

@@ -1,4 +1,5 @@
--- A guest binds a phone number, with every possible mistake; another device finds the number taken and logs in with it.
+-- A guest adds a phone number to the account, with every possible mistake. On another device, the number is then
+-- already in use, and can be used to log in.
 local start = dofile "tests/play/parts/start.lua"
 local forms = dofile "tests/play/parts/forms.lua"
 local told = dofile("tests/play/parts/boxes.lua").told

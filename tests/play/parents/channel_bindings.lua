@@ -1,9 +1,9 @@
--- Two channels ask a guest for a phone number before they open something else.
+-- Guests are asked for a phone number before they leave for another application or for a partner company's web page.
 local start, forms = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/forms.lua"
 local sharing = dofile "tests/play/parts/sharing.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
 
--- In copies from one store, the other sub-apps are opened through the literacy application.
+-- One app store publishes each sub-app separately. There, the button of another sub-app leads to the store's page.
 local device = data .. "/store.json"
 assert(os.execute(("mkdir -p %q"):format(data)))
 assert(io.open(device, "w")):write '{ "package": "com.wuj.pinying", "answers": { "GetUmConfigTag": "Huawei" } }':close()
@@ -39,7 +39,7 @@ open "PinYinMainNewScene"
 wait(3)
 assert(pref "kUserDefaultsKey_UserId" == guest, "the account stays the same")
 
--- The partner's special page is only open to accounts with a phone number.
+-- A partner company's web page only opens for accounts with a phone number.
 options("--host", "devices/tablets/CorbalentZx.json")
 forget()
 setPref("DeviceIdentifier", "another tablet")
@@ -56,7 +56,7 @@ forms.takeCode "13800008888"
 tap "btnBind"
 closePage()
 told "绑定成功"
-tap "TextMessage/card"  -- closes the text message, which covers the button on a pad
+tap "TextMessage/card"  -- closes the notification of the text message, which covers the button on a tablet
 tap "btnKdv"
 closePage()
 for _, line in ipairs(log()) do assert(not line:find "1380000%d%d%d%d", line) end

@@ -7,7 +7,8 @@ local function close(button)
   waitFor("DevicePage", 3)
   wait(1)
   picture "service"
-  for y = 100, 700, 20 do  -- looks for the button on the web page, which is no object with a name
+  -- taps down the web page until it hits the button, since scripts cannot find parts of a web page by name
+  for y = 100, 700, 20 do
     if not exists "DevicePage" then break end
     tapAt(260, y)
     wait(0.1)
@@ -42,8 +43,8 @@ for _, key in ipairs { "kUserDefaultsKey_Nickname", "kUserDefaultsKey_UserToken"
   assert(pref(key) == "", key)
 end
 
--- In the pinyin edition, the app centre's page closes the account that it shows, even while nobody is logged in at
--- pinyin.
+-- In the application built around pinyin, the app centre's parents' page closes the account that it shows, even if
+-- nobody is logged in to the pinyin sub-app.
 restart()
 options("--host", "devices/editions/pinyin.json")
 start.press()

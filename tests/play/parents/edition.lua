@@ -1,4 +1,5 @@
--- In the English edition, the app centre's page for parents is about the English account.
+-- In the application built around English, the parents' page of the app centre shows and changes the account of the
+-- English sub-app.
 local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
 local english, forms = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/forms.lua"
 local told = dofile("tests/play/parts/boxes.lua").told

@@ -50,7 +50,8 @@ tap "confirmBtn"
 told "实名认证成功！"
 assert(not exists "nameInput")
 
--- English shows its messages on the form, and repeats three kinds of logins after it.
+-- The English sub-app shows errors on the identity form itself. Once the form is completed, it continues the login that
+-- had opened the form: there are three kinds of such logins.
 makers.choose("Identity", "English account")
 forms.identify "110105194912310021"
 tip "姓名与身份证号码不一致"
@@ -68,7 +69,7 @@ for row, mobile in pairs { login = "13800003333", binding = "13800004444", ["one
   told "Logged in"
 end
 
--- Mathematics has its own form for two kinds of logins.
+-- The mathematics sub-app has an identity form of its own, which two kinds of logins open.
 for row, mobile in pairs { login = "13800003334", binding = "13800004445" } do
   makers.choose("Identity", "Math " .. row)
   forms.takeCode(mobile)

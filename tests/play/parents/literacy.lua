@@ -1,5 +1,5 @@
--- The parents' page of literacy: every switch, the profile with and without a network, photos, and the buttons that
--- leave the page.
+-- The parents' page of the literacy sub-app: every switch, the profile with and without a network, photos, and the
+-- buttons that leave the page.
 local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
 start.first()

@@ -1,5 +1,5 @@
--- On the partner's tablet, a guest binds a phone number on the partner's own page, and then no longer counts as a guest
--- without a number.
+-- On a partner company's tablet, a guest logs in with the tablet's own account from each parents' page, and then logs
+-- out again.
 local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
 local sharing = dofile "tests/play/parts/sharing.lua"
 local function askToBind()

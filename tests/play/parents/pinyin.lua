@@ -1,4 +1,4 @@
--- The parents' page of pinyin: every panel and its switches.
+-- The parents' page of the pinyin sub-app: every panel and its switches.
 local pinyin, forms = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/forms.lua"
 local gate, pages = dofile "tests/play/parts/parents.lua", dofile "tests/play/parts/pages.lua"
 local lesson = dofile "tests/play/parts/pinyin_lesson.lua"
@@ -68,7 +68,7 @@ told "实名验证成功"
 assert(text "btnVerify/value" == "已认证" and not exists "nameInput")
 picture "pinyin_profile"
 
--- The progress, also without a network, and the cups.
+-- The panels with the child's progress, also without a network, and with its trophies.
 menu "study"
 assert(text "btnLesson3/NoStudyText" == "未学" and text "Recognize/Text" == "100%" and not exists "Spell")
 picture "pinyin_progress"

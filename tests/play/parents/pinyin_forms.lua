@@ -1,9 +1,9 @@
--- The forms of pinyin that cannot be opened from its parents' page.
+-- Forms of the pinyin sub-app that cannot be opened from its parents' page.
 local pinyin, forms = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/forms.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
 local makers = dofile "tests/play/parts/makers.lua"
 
--- The back end asks for a real name before the child can enter pinyin.
+-- The back end asks for an identity check before the pinyin sub-app opens.
 dofile("tests/play/parts/start.lua").first()
 wait(2)
 serverSettings("pinyin", { ask_identity = 1 })

@@ -1,5 +1,5 @@
--- Parents delete downloads in mathematics, English and literacy; what was deleted is downloaded again when it is
--- needed.
+-- Parents delete downloads of the mathematics, English and literacy sub-apps. What was deleted is downloaded again when
+-- it is needed.
 local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
 local forms, test = dofile "tests/play/parts/forms.lua", dofile "tests/play/parts/math_test.lua"
 local maths, english = dofile "tests/play/parts/math.lua", dofile "tests/play/parts/english.lua"
@@ -78,7 +78,7 @@ tap "tab4"
 picture "storage_empty"
 assert(exists "tipsText" and not exists "btnClearAll")
 
--- Literacy's list has a row for each level that is not built in.
+-- The list of the literacy sub-app's downloads has a row for each level that is not built in.
 makers.choose("Forms", "Literacy storage")
 picture "storage_literacy"
 assert(exists "row6" and not exists "row5" and not exists "row100")

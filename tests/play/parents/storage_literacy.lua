@@ -1,5 +1,5 @@
--- Literacy's list of downloads, the page that appears when the disk is full, and the fish tank in the list of
--- mathematics.
+-- Parents delete downloads of the literacy sub-app: in its own list, on the page that appears when the disk is full,
+-- and in the mathematics sub-app's list, which contains the fish tank, too.
 local start, forms = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/forms.lua"
 local maths, pages = dofile "tests/play/parts/math.lua", dofile "tests/play/parts/pages.lua"
 local characters, map = dofile "tests/play/parts/characters.lua", dofile "tests/play/parts/map.lua"
@@ -19,7 +19,7 @@ assert(has "/Levels/Item7")
 open "TestScene"
 tap "btnExam24"
 wait(1)
-if exists "btnCancel" then  -- the first tap also downloads the list of packages, and may ask for that
+if exists "btnCancel" then  -- the first tap also downloads the list of packages, and may show a question about that
   tap "btnCancel"
   wait(1)
   tap "btnExam24"

@@ -1,5 +1,5 @@
--- Every tab of the page for English downloads, with something downloaded in it; and the fish tank, which is stored in
--- literacy's folders.
+-- The page with the English sub-app's downloads: each tab shows what has been downloaded, and can delete it. The fish
+-- tank has a tab, too, although its files belong to the literacy sub-app.
 local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
 local english, extras = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/english_extras.lua"
 local forms, books = dofile "tests/play/parts/forms.lua", dofile "tests/play/parts/english_books.lua"

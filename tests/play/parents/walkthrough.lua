@@ -14,7 +14,7 @@ local function backToMap()
   wait(1)
 end
 
-options("--date", os.date "%Y-%m-%d %H:%M") -- so that the calendar follows the game's clock
+options("--date", os.date "%Y-%m-%d %H:%M") -- makes dates follow the simulated clock
 start.first()
 start.openLiteracy()
 characters.restartWith(3)

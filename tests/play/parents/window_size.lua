@@ -1,5 +1,5 @@
--- The window is dragged from a phone's shape to a pad's: every open screen then looks as if it had been opened at that
--- size.
+-- The window is resized from a phone's shape to a tablet's: every open screen then looks as if it had been opened at
+-- that size.
 local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
 local know = dofile "tests/play/parts/knowledge.lua"
 local function places(names)
@@ -28,7 +28,7 @@ open(scene())
 wait(2)
 sameAs(map, places(buttons))
 
--- Lists keep their place, and the way back from them.
+-- An open list is laid out anew, too, and its back button still leads to the map.
 tap "btnWordCard"
 start.waitScene("ChineseDictionaryScene", 10)
 wait(1)

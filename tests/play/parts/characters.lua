@@ -1,4 +1,4 @@
--- Uses literacy's dictionary and its word training as a child would.
+-- Uses the literacy sub-app's dictionary and word training as a child would.
 local start = dofile "tests/play/parts/start.lua"
 local lesson = dofile "tests/play/parts/lesson.lua"
 local characters = {}
@@ -30,7 +30,7 @@ function characters.unsent()
   return pref(("Unsent_Chinese_ChineseSkipList_%d"):format(pref "kUserDefaultsKey_UserId"))
 end
 
--- Completes the lesson that was just opened as its scripts would report it, without playing, and returns to the map.
+-- Marks the lesson that was just opened as completed, without playing it, and returns to the map.
 function characters.hurry()
   for _, module in ipairs { "Recognize", "Study", "Practise", "Write" } do
     lesson.waitFor(module:lower())

@@ -183,7 +183,7 @@ function child.goHome()
     if scene() == "SplashScene" and exists "btnConfirm" then  -- refusing the agreements would end the application
       note "the agreements"
       attempt(tap, "btnConfirm")
-    -- Otherwise the closing button would be tapped more often than these two.
+    -- Without this branch, the close button would be tapped more often than the buttons that start as a guest.
     elseif exists "btnGuest" and exists "btnTick" and step % 5 == 0 then
       note "a guest"
       attempt(tap, "btnTick")

@@ -1,4 +1,4 @@
--- Enters English and plays its lessons as a child would.
+-- Opens the English sub-app and plays its lessons as a child would.
 local start = dofile "tests/play/parts/start.lua"
 local forms = dofile "tests/play/parts/forms.lua"
 local films = dofile "tests/play/parts/films.lua"
@@ -11,7 +11,7 @@ end
 
 function english.tapIsland() start.tapIsland "english" end
 
--- Enters English from the app centre, without the introductory film.
+-- Opens the English sub-app from the app centre, without its introductory film.
 function english.enter()
   setPref("kUserSetting_IsShowBootstrapVideoAbc", 1)
   setPref("EN_UserDefault_TimeLimit", 0)
@@ -24,7 +24,7 @@ function english.first()
   english.enter()
 end
 
--- Logs in on the phone panel of the English edition.
+-- Logs in by phone number, in the application built around the English sub-app.
 function english.sendNumber(number)
   forms.takeCode(number)
   tap "btnLogin"
@@ -35,7 +35,7 @@ function english.logIn(number)
   waitScene("PinYinMainNewScene", 20)
 end
 
--- The first start of the English edition, up to its app centre.
+-- The first start of the application built around the English sub-app, up to its app centre.
 function english.firstOfEdition()
   waitFor("Protocol1(Clone)", 10)
   tap "btnConfirm"
@@ -53,13 +53,14 @@ function english.turnTo(lesson)
   end
 end
 
--- Turns the home's pages to a lesson and taps one of its activities: course, book, test or fun.
+-- Turns the pages of the start scene to a lesson and taps one of its buttons: "course" (the exercises), "book", "test"
+-- or "fun" (the word game).
 function english.open(lesson, activity)
   english.turnTo(lesson)
   tap(("lesson%d/activities/%s"):format(lesson, activity or "course"))
 end
 
--- Marks a part of a lesson as done without playing it: 0 course, 1 book, 2 test, 3 word game.
+-- Marks a part of a lesson as done without playing it: 0 is the exercises, 1 the book, 2 the test, 3 the word game.
 function english.complete(lesson, part)
   script(("EnglishStudyProgressService.getInstance():UpdateProgressForLevel(%d, %d, 1)"):format(lesson, part or 0))
 end
@@ -113,7 +114,8 @@ function english.answer(words)
   tap "btnMic"
 end
 
--- Taps the coin for a sentence, and waits for the next sentence or the end. Returns the number of coins.
+-- Taps the coins that a spoken sentence has earned, and waits for the next sentence or the end. Returns the number of
+-- coins.
 function english.takeCoins()
   local step = ask("Talk", "step")
   waitFor("GoldCollecter", 15)
@@ -138,8 +140,8 @@ function english.playTalk()
   end
 end
 
--- Plays the game of an English lesson by doing what its hand would show. `before` is called with the number of each
--- move. Returns the number of moves.
+-- Plays the game of an English lesson by making the moves that the pointing hand would show. `before` is called with
+-- the number of each move. Returns the number of moves.
 function english.playGame(before)
   local moves = 0
   waitUntil(function()
@@ -154,7 +156,7 @@ function english.playGame(before)
   return moves
 end
 
--- Plays a lesson's course from the tap on its button to its end.
+-- Plays the exercises of a lesson, from the tap on their button to their end.
 function english.play(lesson)
   english.open(lesson)
   local lengths = english.watchUntil "ClickCard"

@@ -98,7 +98,8 @@ function books.record(id, sentence)
   books.waitPanel()
 end
 
--- A text as long as five seconds of recorded speech, used in place of a recording.
+-- Returns a text with as many bytes as five seconds of recorded speech. Tests write it to a file in place of a
+-- recording.
 function books.take(mark) return mark .. (" "):rep(441000) end
 
 function books.layOut(folder, mark, firstPage)
@@ -108,8 +109,8 @@ function books.layOut(folder, mark, firstPage)
   end
 end
 
--- From the English home: writes files in place of the recordings of all pages but the first, then really records the
--- first one.
+-- Makes a recording of a whole book, starting in the English sub-app's start scene. The first page is recorded through
+-- the simulated microphone; the other pages get files with a text.
 function books.recordLastTake(id, mark)
   books.openList()
   books.choose(id)
@@ -122,7 +123,7 @@ function books.recordLastTake(id, mark)
   tap "btnRecord"
 end
 
--- Whether a lesson's book is marked as done on the English home.
+-- Returns true if the start scene of the English sub-app shows the lesson's book as done.
 function books.isTicked(lesson) return ask(("lesson%d/activities/book/background"):format(lesson),
   "animation") == "11" end
 

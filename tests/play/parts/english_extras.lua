@@ -38,7 +38,7 @@ function extras.waitAssessment()
   wait(0.5)
 end
 
--- Chooses a picture for the current question, and confirms it as soon as the guide allows that.
+-- Chooses a picture for the current question, and confirms the choice as soon as the game accepts it.
 function extras.choose(isRight)
   waitInput()
   local tables, number = game "tables", game "QuestionNumber"

@@ -18,7 +18,7 @@ end
 
 function know.tapIsland() start.tapIsland "knowledge" end
 
--- Enters the knowledge courses from the app centre.
+-- Opens the knowledge courses from the app centre.
 function know.enter()
   know.tapIsland()
   know.waitHome()
@@ -29,7 +29,7 @@ function know.first()
   know.enter()
 end
 
--- Taps the start button on the login scene of the knowledge edition.
+-- Taps the start button in the login scene of the application built around the knowledge courses.
 function know.pressStart()
   start.waitScene("LoginSceneKnow", 15)
   wait(1)
@@ -41,7 +41,7 @@ function know.waitPhonePanel()
   wait(0.5)
 end
 
--- The first start of the knowledge edition, as a guest.
+-- The first start, as a guest, of the application built around the knowledge courses.
 function know.firstOfEdition()
   start.agree()
   know.pressStart()
@@ -56,7 +56,7 @@ function know.again()
   know.enter()
 end
 
--- Swipes until a card is near the middle, and taps it.
+-- Swipes until the button of an album or course is near the middle, and taps it.
 function know.choose(menu, number)
   local card = ("%s/Viewport/Content/item%d/img"):format(menu, number)
   for _ = 1, 8 do
@@ -71,7 +71,7 @@ function know.choose(menu, number)
   know.awaitMenu(menu == "Level1" and "Level2" or "Level3")
 end
 
--- Opens a course from the albums; `item` counts through all albums.
+-- Opens a course from the list of albums. `item` is the course's number, counted through all albums.
 function know.open(item)
   know.choose("Level1", (item - 1) // 4 + 1)
   know.choose("Level2", (item - 1) % 4 + 1)

@@ -12,7 +12,7 @@ local function reachable(name)
   end
   error(name .. " does not come within reach")
 end
-local covered = 2  -- seconds until the cover of a new scene is gone
+local covered = 2  -- seconds until the loading screen before a new scene is gone
 lesson.shown = 5  -- seconds from the opening of a writing scene until a child can write
 
 -- Waits for a module's scene, whatever its name is, and watches a film that comes before it.

@@ -1,4 +1,4 @@
--- Enters mathematics and plays its levels as a child would.
+-- Opens the mathematics sub-app and plays its levels as a child would.
 local start = dofile "tests/play/parts/start.lua"
 local films = dofile "tests/play/parts/films.lua"
 local maths = {}
@@ -9,7 +9,7 @@ function maths.waitHome()
   wait(2.5)
 end
 
--- Enters mathematics from the app centre, without the introductory film.
+-- Opens the mathematics sub-app from the app centre, without its introductory film.
 function maths.enter()
   setPref("kUserSetting_IsShowBootstrapVideoZozid", 1)
   setPref("Math_UserDefault_LevelLimit", 0)
@@ -25,7 +25,7 @@ function maths.first()
   maths.enter()
 end
 
--- Scrolls to a level's card and taps it.
+-- Scrolls to a level's button and taps it.
 function maths.open(level)
   local card = "levelItem" .. level
   for _ = 1, 60 do
@@ -51,7 +51,7 @@ function maths.waitTask()
   error("no task came in " .. name, 2)
 end
 
--- Solves a task by doing what the scene's hand would show.
+-- Solves a task by making the moves that the pointing hand would show.
 function maths.solve()
   for _ = 1, 30 do
     local hint = ask("Level", "Hint")

@@ -89,7 +89,7 @@ function test.take(mistakes, chosen)
   return tonumber(text "userScore")
 end
 
--- Opens the list of quizzes as a partner's link does, with all quizzes unlocked.
+-- Opens the list of quizzes with all quizzes unlocked, as a link from a partner company's tablet does.
 function test.openAll(row)
   makers.choose("Math parents", row or "All tests")
   test.waitList()

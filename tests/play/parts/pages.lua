@@ -3,7 +3,7 @@ local start = dofile "tests/play/parts/start.lua"
 local gate = dofile "tests/play/parts/parents.lua"
 local pages = {}
 
--- Opens a sub-app's page from its home: taps the gear and answers the question for parents.
+-- Opens a sub-app's parents' page from its start scene: taps the gear and answers the question for parents.
 function pages.open(gear, sceneName)
   tap(gear)
   gate.answer()

@@ -8,8 +8,8 @@ function painting.open(word)
   waitScene("scene_1", 10)
 end
 
--- Moves the finger to and fro over the paper, from `top` to `bottom` (shares of the picture's height), and up to
--- `wobble` design pixels away from that line.
+-- Moves the finger over the paper in horizontal lines, from the height `top` to `bottom` (0 is the upper edge, 1 the
+-- lower one). The finger strays from each line by up to `wobble` pixels of a screen that is 720 pixels high.
 function painting.scribble(seconds, wobble, top, bottom)
   local middle = points("paper")[1]
   local pixel, way = middle[2] / 360, {}

@@ -1,4 +1,4 @@
--- Enters pinyin and uses its home as a child would.
+-- Opens the pinyin sub-app and uses its start scene as a child would.
 local start = dofile "tests/play/parts/start.lua"
 local pinyin = {}
 
@@ -9,7 +9,8 @@ end
 
 function pinyin.tapIsland() start.tapIsland "pinyin" end
 
--- Enters pinyin without a daily limit. The guides and their film are skipped, unless `withGuides` is set.
+-- Opens the pinyin sub-app without a daily limit. Its introductory film and the hints for new users are skipped, unless
+-- `withGuides` is set.
 function pinyin.enter(withGuides)
   setPref("UserDefault_SettingLevelLimit_Spell", 1)
   if not withGuides then
@@ -20,7 +21,7 @@ function pinyin.enter(withGuides)
   pinyin.waitHome()
 end
 
--- A family's first start, as a guest, up to the pinyin home.
+-- A family's first start, as a guest, up to the start scene of the pinyin sub-app.
 function pinyin.first(withGuides)
   start.first()
   pinyin.enter(withGuides)
@@ -32,7 +33,7 @@ function pinyin.firstAsMember()
   start.press()
   dofile("tests/play/parts/forms.lua").logIn "13800000001"
   waitScene("MainNewScene", 20)
-  setPref("kUserSetting_IsShowMainVideo", 1)  -- otherwise the next start would begin with the film
+  setPref("kUserSetting_IsShowMainVideo", 1)  -- marks the introductory film as seen, so that the next start skips it
   wait(0.5)
   pinyin.enter()
 end
@@ -42,7 +43,7 @@ function pinyin.again()
   pinyin.enter(true)
 end
 
--- Marks lessons 1 to `last` as completed with three stars, and opens the home again.
+-- Marks lessons 1 to `last` as completed with three stars, and opens the start scene again.
 function pinyin.complete(last)
   script(("for id = 1, %d do ProgressService.getInstance():UpdateProgressForLevel(id, 0, 100, 3) end"):format(last))
   open "MainLoadingScene"
@@ -50,7 +51,7 @@ function pinyin.complete(last)
   pinyin.waitHome()
 end
 
--- Turns the pages of the open list to a card. `kind` is write, read, spell or exam.
+-- Turns the pages of the open list to the button of an activity. `kind` is write, read, spell or exam.
 function pinyin.turnTo(kind, index)
   waitFor(kind .. "Item1", 5)
   wait(0.2)
@@ -58,14 +59,14 @@ function pinyin.turnTo(kind, index)
   for _ = 1, (index - 1) // 3 do tap "btnRight" end
 end
 
--- Opens a card of a list, from the home or from that list.
+-- Opens an activity from its list. If the start scene is open, opens that list first.
 function pinyin.openCard(kind, index)
   if scene() == "SpellMainScene" then tap("CanvasMain/PanelBottomButton/btn" .. kind:gsub("^%l", string.upper)) end
   pinyin.turnTo(kind, index)
   tap(kind .. "Item" .. index)
 end
 
--- Watches how a cup and its coins are awarded, then returns to the home.
+-- Waits until the trophy and the coins for a lesson have been awarded, then returns to the start scene.
 function pinyin.takeCup()
   waitScene("CupScene", 20)
   waitFor("GoldCollecter", 15)

@@ -7,7 +7,7 @@ local function placeOf(name) return points(name)[1] end
 local function card(place) return "Word" .. place - 1 end
 local function carry(place, to) drag({ placeOf(card(place)), to }, 0.05) end
 
--- A function for each type of question that answers it. With `errs` the answer is wrong, but complete.
+-- For each type of question, a function that answers it. If `errs` is true, it gives a complete but wrong answer.
 local solvers = {}
 
 solvers[Sort] = function(cards, errs)
@@ -53,7 +53,7 @@ solvers[Choice] = function(cards, errs)
 end
 solvers[DoubleChoice] = solvers[Choice]
 
--- A wrong card is put on the other line, or on the other side of the card that is already there.
+-- To make a mistake, a card is put on the wrong line or, if there is only one line, on the wrong side of its card.
 solvers[Supplement] = function(cards, errs)
   for place, word in ipairs(cards) do
     local sub = word.subQuestionIndex
@@ -135,7 +135,7 @@ function drills.record()
   wait(0.5)
 end
 
--- Reads every card aloud and marks it as right. Returns the cards in their order.
+-- Reads the text of every card aloud and marks it as right. Returns the cards in their order.
 function drills.readAloud()
   waitScene("ReadScene", 10)
   microphone "Audios/Read/read_a"

@@ -14,7 +14,7 @@ function radicals.leave()
   wait(1)
 end
 
--- Scrolls the board until a cell can be reached, and taps it.
+-- Scrolls the grid of radicals and strokes until a cell can be reached, and taps it.
 function radicals.tapCell(cell)
   local x, middle = table.unpack(points("board")[1])
   for _ = 1, 12 do

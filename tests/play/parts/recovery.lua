@@ -22,8 +22,9 @@ local function tapUntil(wanted, buttons)
 end
 
 function recovery.toMap()
-  setPref("kUserSetting_IsShowMainVideo", 1)  -- otherwise a second start would begin with the film
-  -- The last tap on "begin" may hit an island of the home that has just opened; "btnBack" leads back from there.
+  setPref("kUserSetting_IsShowMainVideo", 1)  -- marks the introductory film as seen, so that no start shows it
+  -- The last tap on "begin" may hit a sub-app's island in the app centre, which has just opened. "btnBack" then leads
+  -- back.
   tapUntil("MainNewScene",
     { "PanelMessageBg/btnCancel", "btnConfirm", "btnGuest", "begin_star", "begin", "btnBack" })
   wait(0.5)

@@ -1,6 +1,7 @@
--- The moments in English, mathematics and the knowledge courses that give progress and coins. `prepare(id)` leads from
--- the sub-app's home to just before that moment in a level; `finish()` goes on until the child has seen the result.
--- `has(id)` checks whether the level counts as done, and returns to the home.
+-- The activities of the English and mathematics sub-apps and the knowledge courses that earn progress and coins.
+-- `prepare(id)` plays the activity of a level from the start scene to just before its reward.
+-- `finish()` plays on until the child has seen the result.
+-- `has(id)` returns true if the activity counts as done, and leads back to the start scene.
 local english, extras = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/english_extras.lua"
 local maths, test = dofile "tests/play/parts/math.lua", dofile "tests/play/parts/math_test.lua"
 local know, recovery = dofile "tests/play/parts/knowledge.lua", dofile "tests/play/parts/recovery.lua"
@@ -71,7 +72,7 @@ local rewards = {
     end },
 }
 
--- Waits until the home shows this number of coins and the server has counted them.
+-- Waits until the start scene shows this number of coins and the server has counted them.
 function rewards.expectCoins(reward, coins)
   for _ = 1, 50 do
     if tonumber(text(reward.app.balance)) == coins and (pref "kUserDefaultsKey_Gold" or 0) == coins then return end

@@ -1,4 +1,4 @@
--- What the scripts about sharing have in common.
+-- Functions for scripts that share pictures or links with other applications.
 local sharing = {}
 
 local function shell(command, ...)
@@ -22,7 +22,7 @@ function sharing.kept()
   return file
 end
 
--- Makes the next starts run on a tablet that gives these answers.
+-- Makes the next starts run on a simulated device that returns these answers to the application's calls.
 function sharing.useDevice(answers)
   local lines = {}
   for method, answer in pairs(answers) do lines[#lines + 1] = ("%q: %q"):format(method, answer) end

@@ -1,4 +1,4 @@
--- Reads the Chinese picture books: 1 to 8 are page books, 9 to 16 are text books.
+-- Reads the Chinese picture books. Books 1 to 8 end with a film, books 9 to 16 with coins.
 local shelf = {}
 local start, films = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/films.lua"
 
@@ -40,7 +40,7 @@ function shelf.waitPage(page)
   waitUntil(function() return text "pageCount" == page .. "/7" end, 15, "page " .. page)
 end
 
--- Listens to a page book, whose pages turn by themselves.
+-- Listens to a book, whose pages turn without a tap.
 function shelf.listen(id)
   for page = 2, 7 do
     shelf.waitPage(page)
@@ -65,7 +65,7 @@ function shelf.closeBook()
   shelf.wait()
 end
 
--- Reads a page book from the shelf to its egg and its film, and returns to the shelf.
+-- Reads a book from the shelf until its surprise egg and its film have been shown, and returns to the shelf.
 function shelf.readPages(id)
   shelf.openBook(id)
   shelf.listen(id)
@@ -83,7 +83,7 @@ function shelf.readPages(id)
   shelf.closeBook()
 end
 
--- Reads a text book from the shelf to its five coins, and returns to the shelf.
+-- Reads a book from the shelf until its five coins have been earned, and returns to the shelf.
 function shelf.readText(id)
   local before = shelf.coins()
   shelf.openBook(id)

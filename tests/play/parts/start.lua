@@ -2,7 +2,7 @@
 local start = {}
 local longest = 60  -- seconds until all five logins must be done, even on a busy machine
 
--- Waits for a scene; some scenes have another name on pads.
+-- Waits for a scene. On tablets, some scenes have a name that ends with "Pad".
 function start.waitScene(name, seconds)
   waitUntil(function() return scene() == name or scene() == name .. "Pad" end, seconds, "the scene " .. name)
 end
@@ -23,8 +23,8 @@ function start.agree()
   tap "btnConfirm"
 end
 
--- A first start: the parents accept the agreements, and the child comes in as a guest. Other editions name their `home`
--- scene.
+-- A first start: the parents accept the agreements, and the child starts as a guest. `home` is the scene that opens
+-- then, by default the app centre; the applications built around one sub-app have another one.
 function start.first(home)
   start.agree()
   start.press()
@@ -41,7 +41,7 @@ function start.again(hasFilm)
   wait(0.5)
 end
 
--- Taps an island of the app centre; the first tap only closes the guide.
+-- Taps a sub-app's island in the app centre. The first tap only closes the hint for new users.
 function start.tapIsland(name)
   if exists "mask" then
     tap "toRight"

@@ -1,7 +1,7 @@
 -- Traces the letter in the current scene, in any sub-app.
 local tracing = {}
 
--- Waits until the marker is at the start of a stroke.
+-- Waits until the picture that the child drags along the letter is at the start of a stroke.
 function tracing.waitForMarker(stroke)
   local start = points("path" .. stroke)[1]
   for _ = 1, 150 do

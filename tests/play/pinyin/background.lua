@@ -30,7 +30,8 @@ for _, line in ipairs(log()) do fetched[#fetched + 1] = line:match "^fetches (%S
 assert(fetched[#fetched] ~= fetched[#fetched - 1])
 background "StopBgDownload"
 
--- The download of a training is cancelled while the background waits for a slow package.
+-- The child cancels the download of a training level while a background download waits for a slow package. The
+-- background download then continues.
 tap "btnTrain"
 waitScene "SpellTrainingScene"
 fail("Late", "files/", 2, 60)

@@ -1,4 +1,4 @@
--- Entering pinyin while the server fails, and screens that only the developers' menu opens.
+-- The pinyin sub-app is opened while the server fails; then scenes that only the developers' menu opens.
 local pinyin = dofile "tests/play/parts/pinyin.lua"
 local start = dofile "tests/play/parts/start.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
@@ -6,10 +6,10 @@ local makers = dofile "tests/play/parts/makers.lua"
 
 serverSettings("pinyin", { newest_version = { version = 9, content = "新的课程", file_url = "https://example.test/a" } })
 start.first()
-fail("CutOff", "progress/user-progress", 1) -- the progress stored on the device is enough
+fail("CutOff", "progress/user-progress", 1) -- the sub-app opens with the progress that is stored on the device
 pinyin.enter()
 
--- The home checks once a day whether there is an update.
+-- The start scene checks once a day whether there is an update.
 waitFor("txtMessage", 5)
 assert(text "txtMessage" == "新的课程" and text "txtTitle" == "升级提示")
 picture "update"

@@ -1,4 +1,5 @@
--- A guide covers the whole pinyin home, so the button at which it points must be within reach.
+-- While a hint for new users is shown in the pinyin sub-app, only the button at which it points can be tapped. So that
+-- button must be on the screen.
 local pinyin = dofile "tests/play/parts/pinyin.lua"
 
 local function canTouch(name)
@@ -14,7 +15,7 @@ local function openHome(guideStatus)
   waitScene("SpellMainScene", 20)
 end
 
--- The child turns the map in the moment before the first guide appears.
+-- The child scrolls the map just before the first hint appears.
 pinyin.first()
 openHome(0)
 wait(0.1)
@@ -23,7 +24,7 @@ tap "btnCategory3"
 wait(2.5)
 assert(canTouch "btnGuide", "the guide does not show lesson 1")
 
--- The map still moves below the guide, because of a drag that began before it.
+-- The map is still scrolling behind the hint, because of a drag that began before it.
 ask("CanvasMainBg", "onClickCategory2")
 wait(1.5)
 assert(canTouch "btnBack", "the guide stays without its lesson")

@@ -1,4 +1,5 @@
--- The pinyin home: its guides, a cup whose coins are earned without a network, and the page of cups.
+-- The start scene of the pinyin sub-app: its hints for new users, a trophy whose coins are earned without a network,
+-- and the page with all trophies.
 local pinyin = dofile "tests/play/parts/pinyin.lua"
 local start = dofile "tests/play/parts/start.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
@@ -22,7 +23,7 @@ picture "guide_level"
 assert(pref "UserDefault_GuideStatus_Spell" == 1 and not exists "CanvasMain/PanelBottomButton/btnSpell")
 local gold = tonumber(text "goldCountText")
 
--- The first lesson gives extra coins, which are paid out after the guide.
+-- The first lesson gives extra coins, which are added after the hint for new users has been closed.
 network(false)
 winCup(1, 2)
 assert(exists "panelGuideModule(Clone)" and text "txtLesson" == "第二课")
@@ -71,7 +72,8 @@ wait(6)
 assert(tonumber(text "goldCountText") == gold + 20, "the bonus comes once, though the server never heard of it")
 picture "home"
 
--- A lesson has unlocked two activities: one button swings now, the other one at the next visit.
+-- A lesson has unlocked two activities. One button swings now, to be noticed, the other one when the start scene opens
+-- again.
 local function swings(button) return script(("return FindObject(%q):LocalRotation()"):format(button)) ~= 0 end
 winCup(6, 3)
 assert(swings "btnSpell" and not swings "btnExam" and pref "UserDefault_IndicateExam_Spell" == 1)

@@ -1,7 +1,7 @@
--- The application is killed at random moments: at the end of a pinyin lesson, during the award of its cup, while a test
--- paper is marked, and while a training's result is saved. Nothing that the child has seen is lost, and nothing counts
--- twice. KILLS=24 in the environment makes a longer run (there are enough lessons for 36), after which a new device
--- must get everything from the server; --seed makes another run.
+-- The application is killed at random moments while a pinyin lesson, a test paper or a training is completed. Nothing
+-- that the child has seen is lost or counted twice.
+-- KILLS=24 in the environment (36 at most) makes a longer run, after which a new device must get everything from the
+-- server.
 local pinyin, lesson = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/pinyin_lesson.lua"
 local drills, start = dofile "tests/play/parts/pinyin_drills.lua", dofile "tests/play/parts/start.lua"
 local films = dofile "tests/play/parts/films.lua"
@@ -21,8 +21,8 @@ local function endLesson()
   wait(films.waitFor() - films.position() - 0.1) -- waits until the last moment of the film about the next lesson
 end
 
--- Each phase is killed at a random moment. `seconds` is a first estimate of how long `steps` take; `steps` calls
--- `shown` when the child has seen the result.
+-- The moments at which the application is killed. `prepare` leads to the moment, `steps` runs until the application is
+-- killed, and calls `shown` when the child has seen the result. `seconds` estimates how long `steps` takes.
 local phases = {
   { name = "lesson's end", counts = "lessons", seconds = 0.1, prepare = endLesson,
     steps = function(shown)

@@ -77,7 +77,7 @@ for _, file in ipairs { "resource_android/levelresources", "resource_android/sce
 end
 lesson.close()
 
--- A single game of a completed lesson leads back to the home without another cup, and so does its writing.
+-- A child who opens a single game or writing activity returns to the lesson afterwards, without another trophy.
 lesson.open(11)
 tap "scene2"
 assert(table.concat(lesson.play(), " ") == "SpellVideoScene scene_2")

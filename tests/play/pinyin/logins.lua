@@ -1,4 +1,5 @@
--- Entering pinyin with a phone number and with the device's test user, until the account is used on too many devices.
+-- Logins of the pinyin sub-app: by phone number, and with a test user that the device provides. On too many devices,
+-- the account is refused.
 local pinyin = dofile "tests/play/parts/pinyin.lua"
 local start = dofile "tests/play/parts/start.lua"
 local sharing = dofile "tests/play/parts/sharing.lua"
@@ -11,7 +12,7 @@ forms.logIn "13800000001"
 waitScene("MainNewScene", 20)
 wait(0.5)
 
--- The app centre knows the child, who can enter pinyin although pinyin's own login fails.
+-- The child is logged in at the app centre, so the pinyin sub-app opens although its own login fails.
 fail("CutOff", "pinyin/v1/user/login-by-other-app", 1)
 pinyin.enter()
 assert(not pref "UserDefault_LoginType_Spell")

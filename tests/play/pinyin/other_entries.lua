@@ -1,12 +1,12 @@
--- Other ways into and out of the pinyin home: its introductory film, an announcement, the fish tank, links and test
--- users.
+-- What else can open over the pinyin sub-app's start scene or lead away from it: the introductory film, an
+-- announcement, the fish tank, links and test users.
 local pinyin = dofile "tests/play/parts/pinyin.lua"
 local start = dofile "tests/play/parts/start.lua"
 local films = dofile "tests/play/parts/films.lua"
 local sharing = dofile "tests/play/parts/sharing.lua"
 local parents = dofile "tests/play/parts/parents.lua"
 
--- A test user without a token counts as nobody. The guide waits until the film is over.
+-- A test user without a token is treated as a guest. The first hint for new users appears only after the film.
 sharing.useDevice { getTestUserInfo = "12345" }
 pinyin.first(true)
 films.waitFor(10)
@@ -37,7 +37,7 @@ tap "btnMap"
 wait(0.6)
 assert(math.abs(points("categoryMenu")[1][1] - menu) < 1)
 
--- The list of activities and the page with the other sub-apps lead back to the pinyin home.
+-- The list of activities and the page with the other sub-apps lead back to the pinyin sub-app's start scene.
 tap "btnActivity"
 waitScene "ActivityListScene"
 wait(1)
@@ -50,7 +50,7 @@ tap "btnBack"
 waitScene "ActivityListScene"
 tap "btnBack"
 pinyin.waitHome()
-fail("ErrorPage", "app-family", 1)  -- the screen asks again
+fail("ErrorPage", "app-family", 1)  -- the page requests the list of applications again
 tap "btnMore"
 waitScene "AppRecommend"
 waitFor("AppContent/0", 5)
@@ -67,7 +67,8 @@ pinyin.waitHome()
 pinyin.openCard("write", 1)
 start.waitScene("writescene_1", 60)
 wait(1)
--- The child goes back and opens the next card at once: what the first scene releases must not belong to the second one.
+-- The child goes back and opens the next activity at once. When the first scene closes, it must not remove anything
+-- that belongs to the second one.
 tap "btnGameBack"
 wait(0.4)
 tap "btnExit"
@@ -76,7 +77,7 @@ tap "writeItem2"
 start.waitScene("writescene_1", 60)
 wait(1)
 
--- The device's link opens lesson 1.
+-- A link that the device passes to the application opens lesson 1.
 restart()
 sharing.useDevice { isTestDeeplink = true, checkEnterLessonOne = true }
 start.again()
@@ -91,7 +92,8 @@ pinyin.tapIsland()
 waitFor("PanelMessage", 5)
 assert(scene() == "MainNewScene")
 
--- A partner's link opens cards whose lesson has not been reached yet.
+-- A link from a partner company's tablet opens the list of reading exercises. All of them can be opened there, even if
+-- their lesson has not been reached yet.
 restart()
 sharing.useDevice { GetUmConfigTag = "CorbalentZx", getMachineId = "tablet", GetKdvChineseAction = "spell_read" }
 waitScene("ReadListScene", 20)

@@ -22,7 +22,8 @@ pinyin.openCard("exam", 4)
 waitScene "SpellExamScene"
 wait(0.3)
 local function turn(side)
-  local middle = points("btn_Change")[1] -- its two signs are in the corners, so a tap on the middle hits neither
+  -- the button's two arrows are in the corners of the screen, so a tap on the middle hits neither
+  local middle = points("btn_Change")[1]
   tapAt(side < 0 and 74 or 2 * middle[1] - 90, middle[2])
   wait(0.9)
 end

@@ -1,9 +1,9 @@
--- A rest that begins in the middle of a game leads back to that game, which can still be paused and left. No rest
--- begins while parents use their page.
+-- After an enforced break that begins during a game, the child is back in that game, which can still be paused and
+-- left. No break begins while parents use their page.
 local pinyin, lesson = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/pinyin_lesson.lua"
 local drills, parents = dofile "tests/play/parts/pinyin_drills.lua", dofile "tests/play/parts/parents.lua"
 
-options("--date", os.date "%Y-%m-%d %H:%M")  -- the calendar follows the game's clock
+options("--date", os.date "%Y-%m-%d %H:%M")  -- makes dates follow the simulated clock
 pinyin.first()
 
 local function rest(minutes, name)

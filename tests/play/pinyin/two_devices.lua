@@ -23,7 +23,7 @@ network(true)
 play(2, 1)
 wait(1)
 network(false)
-play(2, 3) -- this lesson only gets more stars
+play(2, 3) -- this lesson was already completed, and now gets more stars
 practise(Exam, 1, 40)
 practise(Read, 1, 100)
 wait(1)

@@ -1,5 +1,6 @@
--- A child's first day with pinyin: the guide, lesson 1 with its films, tracing and games, the cup and its coins,
--- reading aloud, and the first test paper with one mistake. After a restart all of it is still there.
+-- A child's first day with the pinyin sub-app: the hints for new users, lesson 1 with its films, tracing and games, the
+-- trophy and its coins, reading aloud, and the first test paper with one mistake. After a restart, all progress is
+-- still there.
 local pinyin, lesson = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/pinyin_lesson.lua"
 local drills, films = dofile "tests/play/parts/pinyin_drills.lua", dofile "tests/play/parts/films.lua"
 local told = dofile("tests/play/parts/boxes.lua").told

@@ -22,8 +22,9 @@ local function openNext()
   wait(2)
 end
 
--- Each phase is killed at a random moment. `seconds` is a first estimate of how long `steps` take; `gains` has the
--- least and the largest number of lessons that may have been added afterwards.
+-- The moments at which the application is killed. `prepare` leads to the moment, and `steps` runs until the application
+-- is killed; `seconds` estimates how long it takes. `gains` is the least and the largest number of lessons that may
+-- count as completed afterwards.
 local phases = {
   { name = "first start", seconds = 1.5, gains = { 0, 0 }, steps = start.first,
     prepare = function()

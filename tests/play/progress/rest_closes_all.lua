@@ -1,11 +1,12 @@
--- When a rest begins, whatever is open or being loaded closes, and nothing opens until the rest is over; but a rest
--- does not begin while parents use their pages.
+-- When an enforced break from the screen begins, whatever is open or being loaded closes, and nothing opens until the
+-- break is over. No break begins while parents use their pages.
 local start, gate = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/parents.lua"
 
-options("--date", os.date "%Y-%m-%d %H:%M")  -- the calendar follows the game's clock
+options("--date", os.date "%Y-%m-%d %H:%M")  -- makes dates follow the simulated clock
 start.first()
 
-local function countFrom(seconds, app)  -- lets the child play for so many seconds of its one minute
+-- sets the limit to one minute of play time, and lets the child play for `seconds` of it
+local function countFrom(seconds, app)
   setPref("kUserDefault_TimeLimit" .. (app or ""), 1)
   script(('Bus.Send("%s")'):format(app and "Rest_Time_Limit_Change_Spell" or "Main_LearningTimeChanged"))
   wait(seconds)

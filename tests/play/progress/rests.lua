@@ -1,10 +1,10 @@
--- A rest continues after a restart. At its end the child is back in its sub-app, not in the app centre, and a question
--- for parents that was open is closed.
+-- An enforced break from the screen continues after a restart. At its end, the child is back in its sub-app, not in the
+-- app centre, and an open question for parents has been closed.
 local start, gate = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/parents.lua"
 local know, maths = dofile "tests/play/parts/knowledge.lua", dofile "tests/play/parts/math.lua"
 local english, pinyin = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/pinyin.lua"
 
--- The calendar follows the game's clock.
+-- Makes dates follow the simulated clock, which starts at `time`.
 local function setTime(time) options("--date", os.date("%Y-%m-%d %H:%M", time)) end
 local function waitRest(seconds)
   for _ = 1, seconds do
@@ -37,7 +37,7 @@ for _, case in ipairs {
   kill()
   setTime(now + 59)
   start.again()
-  pcall(enter)  -- the rest may begin before the home has opened
+  pcall(enter)  -- the break may begin before the sub-app's start scene has opened
   waitRest(20)
   wait(1)
   tap "btnCancel"

@@ -1,6 +1,7 @@
--- The application is killed at random moments around each reward of English, mathematics and the knowledge courses.
--- Nothing that the child has seen is lost: a level and its coins are saved together and count once, and the server gets
--- all of it. KILLS=100 in the environment makes the longest run, --seed another one.
+-- The application is killed at random moments around each reward of the English and mathematics sub-apps and the
+-- knowledge courses. Nothing that the child has seen is lost: a level and its coins are saved together and count once,
+-- and the server gets all of it.
+-- KILLS=100 in the environment makes the longest run, --seed another one.
 local start, rewards = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/rewards.lua"
 local coins = 0
 

@@ -1,6 +1,6 @@
--- One child on two tablets, in English, mathematics and the knowledge courses. The first tablet earns each reward of
--- level 1 without a network, then the second one those of level 2. Afterwards both know both levels, and the coins are
--- added up.
+-- One child uses two tablets, in the English and mathematics sub-apps and the knowledge courses. The first tablet earns
+-- each reward of level 1 without a network, then the second one those of level 2. Afterwards, both show both levels,
+-- and the coins are added up.
 local start, rewards = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/rewards.lua"
 local recovery = dofile "tests/play/parts/recovery.lua"
 local coins = 0

@@ -1,9 +1,10 @@
--- For each edition, its own back end tells the advertiser's channel that the child still uses the application.
+-- In each version of the application, its own back end is told after a while that the child still uses it, and informs
+-- the advertiser.
 local start = dofile "tests/play/parts/start.lua"
 local english = dofile "tests/play/parts/english.lua"
 local know = dofile "tests/play/parts/knowledge.lua"
 
-options("--date", os.date "%Y-%m-%d %H:%M") -- the calendar then follows the game's clock
+options("--date", os.date "%Y-%m-%d %H:%M") -- makes dates follow the simulated clock
 
 for _, edition in ipairs {
   { "Oppo", "chinese", "kUserSetting_is_oppo_success", start.first },

@@ -1,5 +1,5 @@
--- The invitation page and its poster, also without the server's picture; and the other rows of the developers' menu
--- about promotion.
+-- The web page for inviting friends, with the picture that it shares, also if the server's picture is missing; then the
+-- other rows of the developers' menu about promotion.
 local start = dofile "tests/play/parts/start.lua"
 local sharing = dofile "tests/play/parts/sharing.lua"
 local told = dofile("tests/play/parts/boxes.lua").told

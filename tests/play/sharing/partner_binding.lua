@@ -1,4 +1,4 @@
--- On the partner's tablet a guest binds a phone number, and then logs in with the tablet's own account.
+-- On a partner company's tablet, a guest adds a phone number to the account, or logs in with the tablet's own account.
 local start = dofile "tests/play/parts/start.lua"
 local sharing = dofile "tests/play/parts/sharing.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
@@ -48,7 +48,8 @@ restart()
 start.waitScene("MainScene", 30)
 assert(pref "kUserDefaultsKey_UserId" == guest)
 
--- On another tablet, the phone number is already bound, but the tablet's own account is still free.
+-- On another tablet, the phone number already belongs to an account, so the guest logs in with the tablet's own account
+-- instead.
 forget()
 guest = arrive "second"
 openBinding "textLoginStatus"
@@ -72,7 +73,8 @@ restart()
 start.waitScene("MainScene", 30)
 assert(pref "kUserDefaultsKey_UserId" == learner and pref "kUserSetting_IsKdvLogin" == 1)
 
--- The login starts from mathematics, whose back end does not answer: a message appears, then the partner's home.
+-- The login starts from the mathematics sub-app, whose back end does not answer: a message appears, then the version of
+-- the app centre for this company's tablets.
 forget()
 sharing.useDevice { GetUmConfigTag = "CorbalentZx", getMachineId = "third", GetKdvChineseAction = "math_main" }
 setPref("kUserSetting_IsShowBootstrapVideoZozid", 1)
@@ -87,7 +89,7 @@ told()
 waitScene("MainNewSceneKDV", 10)
 assert(pref "kUserSetting_IsKdvLogin" == 1)
 
--- The login starts from the partner's home, on a tablet that already knows its learner.
+-- The login starts from that app centre. The tablet's own account already belongs to a learner.
 forget()
 options("--host", "devices/tablets/CorbalentZx-page.json")
 start.agree()

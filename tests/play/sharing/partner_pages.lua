@@ -1,5 +1,5 @@
--- Partners' tablets start the application with a link to a page. COURSES=all in the environment tries every link that
--- exists.
+-- Tablets of partner companies start the application with a link to one of its pages. COURSES=all in the environment
+-- tries every link that exists.
 local start = dofile "tests/play/parts/start.lua"
 local sharing = dofile "tests/play/parts/sharing.lua"
 local courses = dofile "tests/play/parts/courses.lua"

@@ -1,4 +1,5 @@
--- Pinyin's adverts appear only when the server turns them on; a lesson's cup is shared as a screenshot.
+-- The pinyin sub-app's adverts appear only when the server turns them on. The trophy for a lesson is shared as a
+-- screenshot.
 local pinyin = dofile "tests/play/parts/pinyin.lua"
 local sharing, films = dofile "tests/play/parts/sharing.lua", dofile "tests/play/parts/films.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
@@ -24,7 +25,7 @@ assert(text "textLevelIntro" == "眼光锐利，能够识别真伪。" and exist
 tap "btnQZone"
 assert(io.open(sharing.kept())):close()
 assert(told() == "分享失败" and exists "ShareCanvas/btnClose")
-tap "btnWeixin"  -- another way to share the same cup
+tap "btnWeixin"  -- another way to share the same trophy
 sharing.kept()
 told()
 host("ShareCanvas", "ShareSucessCallBack", "")
@@ -63,7 +64,7 @@ focus(false)
 focus(true)
 waitScene("OpenVideoScene", 2)
 
--- The pinyin edition begins with an advert.
+-- The application built around pinyin begins with an advert.
 options("--host", "devices/editions/pinyin.json")
 restart()
 waitScene("SplashAdScene", 15)

@@ -1,5 +1,5 @@
--- A family shares the application's link and a poster, and looks at the activity, the free lessons and the family of
--- applications.
+-- A family shares the application's link and a picture about it, and opens the pages with the current promotion, the
+-- free lessons and the company's other applications.
 local start = dofile "tests/play/parts/start.lua"
 local parents = dofile "tests/play/parts/parents.lua"
 local sharing = dofile "tests/play/parts/sharing.lua"

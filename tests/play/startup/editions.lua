@@ -1,4 +1,5 @@
--- The pinyin edition has its own home, and the server's settings reach the application.
+-- The application built around pinyin starts with its own version of the app centre, and uses the settings that the
+-- server sends.
 local start = dofile("tests/play/parts/start.lua")
 
 options("--host", "devices/editions/pinyin.json")

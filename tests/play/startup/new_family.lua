@@ -1,4 +1,5 @@
--- A new family's first start on a desktop: a text message's code, a window of another shape, the guide, a pause.
+-- A new family's first start on a desktop: a login by text message, a resized window, the web page with instructions,
+-- and a pause during the first lesson.
 local start = dofile "tests/play/parts/start.lua"
 
 start.agree()

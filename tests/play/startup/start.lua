@@ -17,8 +17,8 @@ focus(false)  -- a phone call interrupts the application
 wait(1)
 focus(true)
 
--- The first visit to the app centre begins with a guide, which any tap ends. The child then looks at another island and
--- comes back.
+-- The first visit to the app centre begins with a hint for new users, which any tap closes. The child then looks at
+-- another island and comes back.
 waitScene("MainNewScene", 20)
 wait(0.5)
 assert(exists("mask"))
@@ -59,4 +59,4 @@ assert(pref("MainNewScenePageIndex") == 3)
 restart()
 network(false)
 pressStart()
-waitScene("MainNewScene", 20)  -- a known child plays on with what has been downloaded
+waitScene("MainNewScene", 20)  -- a child with a stored login can use what has been downloaded

@@ -1,4 +1,5 @@
--- A figure plays the animations of its states; animals move to their characters and back; coins fly.
+-- The panda plays the animation that a button chooses. An animal glides to the Chinese character that belongs to it,
+-- and back from a wrong one. Coins fly.
 local function place(name) return points(name)[1] end
 local function isAt(name, there)
   local here = place(name)

@@ -12,13 +12,14 @@ local needed = {
   "^Sprites/Ui/", "^Sprites/Scenery/", "^Sprites/Things/", "^Sprites/Mobile/", "^Sprites/Avatar/",
   "^Sprites/Setting/avatar", "^Skeletons/Islands/", "^Skeletons/panda_", "^Skeletons/host_", "^Skeletons/finger_",
   "^Audios/Login/", "^Audios/Effects/", "^Audios/Main/new_", "^Audios/Music/home%.",
-  -- The app centre uses literacy's login, which compares these lists with the server's.
+  -- The app centre logs in like the literacy sub-app, which compares these stored lists with the server's.
   "^data/Config/NewCacheTime%.", "^data/Config/NewLevelListList%.", "^data/Config/SceneCategoryModuleList%.",
   "^data/Config/ExamListModuleList%.", "^data/Levels/Config/", "^data/NewGenericRes/Config/",
   "^data/SingleModule/Config/", "^data/Config/NewLessonProgress_",
 }
 
--- The film player loads the scorer's library, too, so the scorer in use is recognised by its model.
+-- The film player loads the speech scorer's library, too. Only an open model file shows that the scorer itself is in
+-- use.
 local player, scorer = "/libmpv", "/pocketsphinx/model/"
 local function isMapped(name)
   local file <close> = assert(io.open(("/proc/%d/maps"):format(process())))

@@ -18,8 +18,8 @@ options("--server", (line:gsub("#%x+", "#0123")))
 allowErrors()
 assert(not pcall(start.first), "a server with another certificate is not spoken to")
 
--- On the server's own machine, an application that is started without the server's line says that it needs it, even to
--- a known family.
+-- On the computer on which the family's server runs, an application whose settings lack the server's address shows a
+-- message about that, even if a login is stored.
 forget()
 options("--server", "")
 start.first()

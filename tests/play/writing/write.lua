@@ -10,7 +10,7 @@ for _, scene in ipairs { "recognizescene", "studyscene_1", "practisescene_1" } d
 end
 waitScene("writescene_1", 20)
 waitFor("finger", 12)
-wait(7)  -- the hand shows the first stroke before the child can write
+wait(7)  -- an animated hand shows the first stroke before the child can write
 local way = points("path1")
 
 tap("TouchPoint")
