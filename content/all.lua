@@ -1,5 +1,6 @@
--- Finds all content. content/kit has the helpers that every script sees; each other folder is a feature, whose files
--- are taken by their place and name. docs/content.md explains both.
+-- Runs all content scripts, which list the files that the build makes. Every script can call the functions in
+-- content/kit. Each other folder belongs to a feature; the path of a file decides what is made of it (see
+-- docs/content.md).
 
 -- Lua's own `pairs` goes through a table in a different order in each run, and the files would differ. This one goes
 -- through it in the order of the keys.
@@ -31,7 +32,8 @@ local results, running, complaints = {}, {}, {}
 -- Reports a mistake that need not stop the scripts; the build lists all of them at its end.
 function complain(message) complaints[#complaints + 1] = message end
 
--- Gives the result of a feature's script: use "literacy/course". Each script runs once, with global names of its own.
+-- Runs a feature's script and returns its result: use "literacy/course". Each script runs only once, and has global
+-- names of its own.
 function use(name)
   if running[name] then error(name .. " uses itself, directly or through another script", 2) end
   if not results[name] then

@@ -1,4 +1,5 @@
--- What parents can choose for a child's profile: English names, each with its voice, and kindergartens.
+-- What parents can choose for a child's profile: English names, each with a sound file of its pronunciation, and
+-- kindergartens.
 local names = {
   "Aaron Abel Adam Adrian Alan Albert Alex Alfred Alva Ben David Tom",  -- boys' names, gender 1
   "Abby Ada Adelaide Adeline Ailsa Aimee Alexandra Alice Alina Emma Lily Lucy",

@@ -16,7 +16,7 @@ end
 portrait("Avatar/avatar_0", 1)
 portrait("Main/user/10001", 1)
 
--- The signs of the ways to log in. Partners get a neutral sign in place of their logo.
+-- The icons of the login methods. Partner companies get a neutral icon in place of their logo.
 for name, sign in pairs {
   guest = { "#FFB545", thing("panda", 44, 44, 58) }, mobile = { "#5CC98A", thing("mobile-phone", 44, 44, 54) },
   qq = { "#4FB5F5", thing("speech-balloon", 44, 44, 52) }, weixin = { "#3BA96B", thing("speech-balloon", 44, 44, 52) },

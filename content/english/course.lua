@@ -1,7 +1,9 @@
--- The English course, in American English. A lesson has three to five words. A word is { English, Chinese, picture };
--- pictures are names of things, and those that begin with "@" are drawn in drawings.lua. `story` is told in Chinese in
--- four scenes, each with its things (names, or tables as in films) and the English that it needs; `letter` are the words
--- of the shooting level; `book` the six sentences of the lesson's book, each with its translation and its things.
+-- The lessons of the English course, in American English. Pictures are named by an emoji, or by "@" and the name of a
+-- drawing in drawings.lua.
+--   `words`: three to five words, each as { English, Chinese, picture }.
+--   `story`: four scenes, each as { sentence told in Chinese, pictures, English that the scene needs }.
+--   `letter`: the words of the lesson's shooting game, which begin with the letter that the game teaches.
+--   `book`: the six sentences of the lesson's book, each as { English, Chinese, pictures }.
 return {
   { topic = "greetings", title = "拯救热气球", picture = "@hot_air_balloon",
     words = { { "hello", "你好", "@hello" }, { "hi", "嗨", "@hi" }, { "goodbye", "再见", "@goodbye" },

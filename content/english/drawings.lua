@@ -4,7 +4,8 @@ local draw = {}
 -- A picture as SVG around the origin.
 function draw.of(name, size) return thing(name, 0, 0, size or 200) end
 
--- A picture as a thing in a film's shot; `more` has the thing's other members.
+-- Returns the description of a picture for a shot of a film. `more` is a table with further fields, such as the
+-- picture's position.
 function draw.inFilm(name, more)
   local shown = more or {}
   shown[1] = name

@@ -1,4 +1,4 @@
--- The home of English: each lesson's scenery and card.
+-- The start scene of the English sub-app: the scenery and the buttons of each lesson.
 local course, draw = use "english/course", use "english/drawings"
 local green, greenEdge = table.unpack(colours.english)
 local gold, goldEdge = "#FFD75E", "#E6A82E"
@@ -10,7 +10,7 @@ for name, words in pairs {
   totest = "再来测一测吧！", tohome = "休息一下，看看别的地方吧！",
   reward = "恭喜你得到金币！",
 } do voice("English/Main/" .. name, words) end
--- The voices of the home for parents who have chosen English as the guides' language.
+-- The spoken hints of the English sub-app's start scene, in English for parents who have chosen that language.
 for name, words in pairs {
   taphere = "Tap here. Let's learn English!", finishFirst = "You finished lesson one. Well done!",
   todraw = "Let's read a picture book!", totest = "Now let's take a little test!",
@@ -21,8 +21,8 @@ picture("EnglishMainNew/board", 770, 188, box(0, 10, 770, 178, 44, colours.cream
 centred("EnglishMainNew/chain", 64, 64, line("M-18 -18L0 0L-18 18M4 -18L22 0L4 18", 16, white) ..
   line("M-18 -18L0 0L-18 18M4 -18L22 0L4 18", 8, greenEdge))
 
--- The buttons of a lesson's courses. Their animations: at rest ("0"), becoming current ("1"), current ("2") and done
--- ("11").
+-- The buttons of a lesson's activities: exercises, book, test and word game. Their animations: at rest ("0"), becoming
+-- the next activity ("1"), being the next activity ("2") and done ("11").
 local function face(fill, edge) return box(-90, -88, 180, 186, 32, edge) .. box(-90, -98, 180, 186, 32, fill) end
 local tick = circle(68, -78, 21, white) .. circle(68, -78, 17, green) .. line("M60 -78l6 6l10 -12", 5, white)
 local function shows(part, look, more)
@@ -39,7 +39,8 @@ skeleton("Animations/EnglishMainNew/activity", { first = "0", scale = 1.5,
   motions = { ["0"] = shows("face", "plain"), ["1"] = shows("face", "current"), ["11"] = shows("face", "done"),
     ["2"] = shows("face", "current", { seconds = 4, glow = { [0] = "on", [.6] = "none", [1] = "on" } }) } })
 
--- The plate behind a course's name: plain ("1"), current ("5", or "2" while the mascot arrives) and done ("4").
+-- The plate behind an activity's name: plain ("1"), for the next activity ("5", or "2" while the mascot arrives there)
+-- and done ("4").
 local function plate(fill) return box(-83, -21, 166, 42, 21, fill) end
 skeleton("Animations/EnglishMainNew/title", { first = "1",
   parts = { { "all" }, { "plate", on = "all", box = { -84, -22, 84, 22 }, look = "plain",
@@ -47,8 +48,8 @@ skeleton("Animations/EnglishMainNew/title", { first = "1",
   motions = { ["1"] = shows("plate", "plain"), ["4"] = shows("plate", "done"), ["5"] = shows("plate", "current"),
     ["2"] = shows("plate", "current", { seconds = .4, all = { [0] = {}, [.2] = { size = 1.08 }, [.4] = {} } }) } })
 
--- The sign with a lesson's number, topic and words. They pop up ("1"), and hop in turn while a course of the lesson is
--- current ("2").
+-- The sign with a lesson's number, topic and words. The words pop up ("1"), and hop one after the other while the next
+-- activity belongs to this lesson ("2").
 local function scene(id, lesson)
   local topic = lesson.topic:gsub("^%l", string.upper)
   local parts = { { "heading", box = { -372, -70, -112, 70 }, box(-330, -60, 176, 46, 23, green) ..

@@ -8,7 +8,8 @@ local function wordPicture(drawing, scale)
   return pictureFile(200, 200, drawing, { left = -100, top = -100, scale = scale })
 end
 
--- The figure of a word card. It shows its back ("1"), turns away ("2") and turns up one of its words ("3" and later).
+-- The animations of a word card: it shows its back ("1"), turns until only its edge is visible ("2"), and shows one of
+-- its words ("3" and later).
 local function cardFigure(id, lesson)
   local function card(face, edge) return box(-125, -130, 250, 270, 32, edge) .. box(-125, -140, 250, 270, 32, face) end
   local looks = { back = card(green, greenEdge) .. box(-107, -122, 214, 234, 22, white, .18) ..
@@ -43,7 +44,8 @@ local function cards(id, lesson)
   return levelEntries { assets = assets, files = { ["DBConfig.json"] = encode { scene_info = { entry } } } }, entry
 end
 
--- What the child repeats in follow-talk: words of the lesson's test, then its shortest sentences, three to five in all.
+-- What the child repeats aloud: words from the lesson's assessment, then the assessment's shortest sentences, three to
+-- five texts in all.
 local function spokenOf(id, lesson)
   local words, sentences = {}, {}
   for _, row in ipairs(questions[id].spoken) do

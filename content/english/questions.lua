@@ -1,9 +1,11 @@
--- The questions of each lesson's assessment, worked out from assessments/table.lua: `heard` and `spoken` are lists of
--- { English, Chinese, picture }, the picture being SVG of 200 by 200 around the origin. A heard row also has its
--- `choices` (pictures), their file `numbers` and the place of the `answer`; a spoken one its file's `number`.
+-- The questions of each lesson's assessment, made from assessments/table.lua. `heard` and `spoken` are lists of {
+-- English, Chinese, picture }; a picture is SVG that fits into 200 × 200 around the origin.
+--   `heard` also has for each question its `choices` (pictures), the `numbers` of their files, and the place of the
+--     right `answer`.
+--   `spoken` also has the `number` of each question's picture file.
 local course, draw = use "english/course", use "english/drawings"
 
--- The x, y and size of one to four things in one picture.
+-- The x, y and size of the parts of a picture that consists of one to four emojis or drawings.
 local places = {
   { { 0, 0, 200 } },
   { { -56, -46, 88 }, { 32, 30, 136 } },
@@ -26,7 +28,8 @@ end
 
 local function asRow(row) return type(row) == "string" and { row } or row end
 
--- Adds translation and picture to a row that has only its text, from the row in the other list that has them.
+-- Returns a question with its translation and picture. If `row` has only the English text, they are taken from the row
+-- in `known` with the same text.
 local function explained(row, known)
   local full = row[2] and row or known[row[1]] or error("no row has the translation of " .. row[1])
   return { row[1], full[2], pictureOf { table.unpack(full, 3) } }

@@ -1,4 +1,4 @@
--- The voices and pictures of the list of word cards. The cards themselves are made in content/painting/.
+-- The spoken texts and pictures of the list of word cards. The cards themselves are made in content/painting/.
 voice("English/Paint/In", "选一张卡片，给它涂上颜色吧！")
 voice("English/Paint/Tip", "点一点这张卡片，我们来涂颜色。")
 

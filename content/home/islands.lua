@@ -1,4 +1,4 @@
--- The things on the islands of the app centre; the grass below them is a separate picture. An island's animations: it
+-- The pictures on the islands of the app centre; the grass below them is a separate picture. An island's animations: it
 -- rocks while the mascot walks ("1"), hops to greet the mascot ("2"), then moves a little now and then ("3").
 local function hop(from, height)
   return { [0] = {}, [from] = {}, [from + 0.1] = { sx = 1.06, sy = 0.92 },
@@ -10,8 +10,8 @@ local function sway(from, degrees)
     [from + 1.2] = {} }
 end
 
--- Makes the figure of an island. Each thing has a picture, the x and y of the middle of its lower edge, a size and a
--- turn; or it has its own drawing.
+-- Makes an animated island from a list of pictures. Each has a name, the x and y of the middle of its lower edge, a
+-- size and an optional angle. `drawn` replaces the named picture by another drawing.
 local function island(name, things)
   local parts, rocks, hops, stirs = {}, { seconds = 0.8, times = 0 }, { seconds = 1.1 }, { seconds = 14, times = 0 }
   for i, one in ipairs(things) do
@@ -36,4 +36,5 @@ island("knowledge", { { "globe-showing-asia-australia", 0, 34, 172 }, { "owl", 1
     { "magnifying-glass-tilted-left", -116, 38, 74 } })
 island("song", { { "guitar", -6, 30, 184 }, { "rabbit-face", 106, 42, 88 }, { "microphone", -112, 36, 74 } })
 
-return island  -- called for other sub-apps, too: use "home/islands" ("music", { { "violin", 0, 34, 180 } })
+-- Other scripts can make islands for further sub-apps: use "home/islands" ("music", { { "violin", 0, 34, 180 } })
+return island

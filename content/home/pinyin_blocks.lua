@@ -1,4 +1,5 @@
--- The sign of pinyin: toy blocks with a, o and e and their tones, in a square of 190 around the origin.
+-- The icon of the pinyin sub-app: toy blocks with the letters a, o and e and their tones, in a square of 190 × 190
+-- around the origin.
 local function block(letter, x, y, pair, turn)
   return at(x, y, box(-44, -38, 88, 84, 20, pair[2]) .. box(-44, -46, 88, 84, 20, pair[1]) ..
     text(letter, 0, 24, 76, white, { font_family = "Andika" }), 1, turn)

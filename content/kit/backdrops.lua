@@ -48,7 +48,7 @@ local grounds = {
   snow = { "#DCECF8", "#EDF6FD", "#FFFFFF", tree = { "#FFFFFF", "#CFE3F2" } },
   night = { "#5C66A8", "#4A5496", "#3A437F", tree = { "#4F6FA0", "#3F5C8C" } },
 }
--- The sky and the ground of each look.
+-- For each look of a backdrop, the names of its sky and its ground. A look is a number, or a season or time of day.
 local looks = { { "day", "green" }, { "morning", "blossom" }, { "evening", "autumn" }, { "sea", "green" },
   { "berry", "blossom" }, { "morning", "green" },
   day = { "day", "green" }, spring = { "day", "blossom" }, autumn = { "morning", "autumn" },
@@ -165,14 +165,15 @@ function worlds.knowledge(width, height, ground, seed)
     thing("mushroom", width - 150, height - 90, 52)
 end
 
--- The distance of the things in pinyin's backdrop from the sides: the boat and the crab from the left, the others from
--- the right.
+-- The distance of the objects in the pinyin sub-app's backdrop from the sides: of the boat and the crab from the left,
+-- of the others from the right.
 local usualPlaces = { castle = 120, boat = 96, shell = 110, crab = 76 }
 
--- A sub-app's backdrop from its top left corner, 1280 by 720 unless given. `look` is any number, such as the lesson's,
--- or one of day, spring, autumn, evening, winter and night; mathematics has numbers only. `places` moves the things in
--- pinyin's backdrop, or leaves one out: { castle = 270, crab = false }. Clouds stay below `top`, since wide screens cut
--- off what is above.
+-- Draws a sub-app's backdrop from its upper left corner.
+--   `look`: a number, such as the lesson's, or (except for mathematics) day, spring, autumn, evening, winter or night.
+--   `width`, `height`: 1280 and 720 by default.
+--   `places`: moves objects in the pinyin sub-app's backdrop, or leaves one out: { castle = 270, crab = false }.
+-- Clouds stay below `places.top`, because wide screens cut off what is above.
 function backdrop(world, look, width, height, places)
   look, width, height = look or 1, width or 1280, height or 720
   places = setmetatable(places or {}, { __index = usualPlaces })

@@ -1,12 +1,13 @@
--- The project's own pictures of things that the emoji set lacks. "@field" is the drawing named "field"; it can stand
--- wherever a thing's name can: in characters.csv, films and lessons. The files in content/kit/drawings/ return tables
--- of drawings; the characters' files come last and may use all others.
+-- Our own drawings of objects that the emoji set lacks. Wherever a picture is chosen by the name of an emoji, "@field"
+-- chooses the drawing named "field". The files in content/kit/drawings/ return tables of drawings. Those of the Chinese
+-- characters are read last, and may use all others.
 --
--- A drawing is SVG around the origin that fits into 200 by 200, or a list of other things, the front one last. A thing
--- in a list may have numbers: x and y of its middle, its size and its turn. Things without numbers stand in a row.
---   big = "mouse 64 66 50, elephant -20 -10 160"   -- a negative size mirrors a thing
+-- A drawing is SVG that fits into 200 × 200 around the origin, or a list of other pictures, the front one last. A
+-- picture in a list may have numbers: the x and y of its middle, its size and its angle. Pictures without numbers stand
+-- in a row.
+--   big = "mouse 64 66 50, elephant -20 -10 160"   -- a negative size mirrors a picture
 --   quiet = "~speaker-high-volume, @cross"         -- ~ makes it pale
---   three = "=3 0 0 150"                           -- = writes
+--   three = "=3 0 0 150"                           -- = writes the text
 local drawings
 
 local function add(folder)

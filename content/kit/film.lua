@@ -2,8 +2,8 @@
 -- quick. The scripts in kit/film/ do the long work, and only for films that have changed.
 local rules, direct
 
--- Writes a film's description as a text that is the same for equal films. A named drawing counts by its SVG, so a
--- changed drawing changes the films that show it.
+-- Lists everything that a film shows and says, including the SVG of named drawings. The film is made again only if this
+-- list has changed.
 local function describe(value, parts)
   if type(value) ~= "table" then
     value = tostring(value)
@@ -101,8 +101,9 @@ function thumbnail(story, shot, width, height)
   end, table.concat({ keyOf(story), shot, width, height }, " "), needsOf(sounds))
 end
 
--- A text file with a film's times, such as its chapters. `write(starts, seconds)` gets the second at which each shot
--- starts and the film's length, and must use nothing else than these and the story.
+-- Makes a text file with a film's times, such as its chapters. `write(starts, seconds)` returns the text: `starts` has
+-- the second at which each shot starts, `seconds` is the film's length. `write` must not use anything else that can
+-- change, because the file would not be made again then.
 function filmText(story, write)
   local sounds = soundsOf(story)
   return make("text", ".txt", function() return write(director().times(story, sounds)) end,

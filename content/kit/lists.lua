@@ -1,4 +1,5 @@
--- The lists that the local server returns. Several features may add rows to one list, or settings to one back end.
+-- The lists that the local server returns. Several scripts may add rows to the same list, or settings to the same back
+-- end.
 local lists, allSettings = {}, {}
 
 -- Adds rows to a list, named by back end and path: "chinese/scene-new/list".

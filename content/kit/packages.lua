@@ -43,8 +43,8 @@ function bundle(assets)
   return { zip = entries }
 end
 
--- A bundle with one scene: a camera and `object`, usually { use = TEMPLATE, with = { … } }. `padSize` is half the
--- height that the camera shows on pads, in world units.
+-- Makes a bundle with one scene: a camera and `object`, which is usually { use = TEMPLATE, with = { … } }. `padSize` is
+-- half the height that the camera shows on tablets, in world units.
 function sceneBundle(name, object, background, padSize)
   local camera = { name = "Main Camera", tag = "MainCamera", Camera = { background = background or paper },
     pad = padSize and { Camera = { size = padSize } } }

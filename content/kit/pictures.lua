@@ -1,8 +1,9 @@
 -- Functions that make picture files. Each returns the file, for use in archives and lists.
 
--- `options.slice` = { left, top, right, bottom }: the borders that keep their size when the picture is stretched.
--- `options.scale`: picture pixels for each design pixel. `options.left`, `options.top`: where the drawing's upper left
--- corner lies.
+-- Makes a picture file from SVG. `options` may have:
+--   `slice` = { left, top, right, bottom }: the borders that keep their size when the picture is stretched.
+--   `scale`: the picture's pixels for each unit of the drawing.
+--   `left`, `top`: where the drawing's upper left corner lies.
 local function draw(path, width, height, body, options)
   options = options or {}
   local scale, notes = options.scale or 1, {}
@@ -28,8 +29,8 @@ end
 -- Makes a picture for a package or a list instead of the built-in folder.
 function pictureFile(width, height, body, options) return draw(".png", width, height, body, options) end
 
--- Makes the picture "Sprites/Things/SIZE/NAME" for each "SIZE/NAME". Pictures that a scene or level script names in
--- full are made without it.
+-- Makes the picture "Sprites/Things/SIZE/NAME" for each "SIZE/NAME". This is only needed if code puts the path
+-- together: a picture whose whole path is in a scene or level script is made automatically.
 function things(names)
   for _, path in ipairs(names) do
     local size, name = path:match("(%d+)/(.+)")

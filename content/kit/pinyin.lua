@@ -132,7 +132,8 @@ local function piecesOf(sentence)
   return pieces
 end
 
--- Reads the longest known word that begins at piece `first`, and returns its number of characters.
+-- Finds the longest known word that begins at `pieces[first]`, and stores the reading of its characters. Returns the
+-- number of its characters.
 local function readWord(pieces, first)
   local word, found, length = "", nil, 1
   for i = first, math.min(first + 3, #pieces) do

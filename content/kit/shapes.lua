@@ -1,5 +1,5 @@
--- Colours, shapes and other pieces of SVG from which all pictures are drawn. Lengths are design pixels; x and y are a
--- shape's middle unless stated otherwise.
+-- Colours, shapes and other pieces of SVG from which all pictures are drawn. Lengths are pixels of a screen that is 720
+-- pixels high; x and y are a shape's middle unless stated otherwise.
 
 ink, paper, white = "#3B3A5A", "#FFF7E4", "#FFFFFF"
 -- Each colour is a pair: the surface of a button or card, and its darker lower edge.
@@ -49,12 +49,12 @@ function text(words, x, y, size, fill, options)
   for name, value in pairs(options or {}) do list[name] = value end
   return tag("text", list, words)
 end
--- Text whose letters and digits have the shapes that children learn to write. Chinese characters between letters name
--- their own font: as a mere fallback, it would draw them too low.
+-- Text whose letters and digits have the shapes that children learn to write. Chinese characters among them get a font
+-- of their own by name: if the renderer had to find one, it would draw them too low.
 function childText(words, x, y, size, fill, options)
   options = options or {}
   options.font_family = "Andika, LXGW WenKai"
-  if words:find "[%w\xC3-\xC7]" then  -- true for "ü", too
+  if words:find "[%w\xC3-\xC7]" then  -- the pattern also finds "ü" and other letters with marks
     words = words:gsub("[\xE3-\xEF][\x80-\xBF][\x80-\xBF]", '<tspan font-family="LXGW WenKai">%0</tspan>')
     words = words:gsub('</tspan><tspan font%-family="LXGW WenKai">', "")
   end
@@ -87,7 +87,7 @@ function sunrays(radius, colour)
   return light
 end
 
--- The picture of a thing, animal or person by its name: that of an emoji, or "@" and the name of a drawing
+-- The picture of an object, animal or person by its name: that of an emoji, or "@" and the name of a drawing
 -- (drawings.lua).
 local emoji
 function thing(name, x, y, size, turn)

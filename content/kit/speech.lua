@@ -56,8 +56,8 @@ function publishTexts()
   if missing > 0 then remark(("texts without a recording: %d (tools/record records them)"):format(missing)) end
 end
 
--- Makes a voice in the built-in folder, below "Audios/".
+-- Makes the sound file of a spoken text in the built-in folder, below "Audios/".
 function voice(path, words, spoken) return speech("Audios/" .. path .. ".ogg", words, spoken) end
 
--- Makes a voice as an MP3 file for a package or a list.
+-- Makes the sound file of a spoken text for a package or a list, as an MP3 file.
 function voiceFile(words, spoken) return speech(".mp3", words, spoken) end

@@ -22,8 +22,8 @@ formant 5 115 80 150
 breath 0 2 3 3 3 3 3 2
 consonants 125 125]]
 
--- Cuts silence from both ends and brings all sentences to the same loudness. Thousands of sentences are made, and
--- starting another program would double the time, so the shell itself divides, in millionths.
+-- Cuts silence from both ends of a sentence, and brings all sentences to the same loudness. The shell computes the
+-- factor itself, in whole millionths, because starting another program for each sentence would double the time.
 local evenOut = [[
 sox -V1 "$folder/said.wav" -r 24000 -c 1 "$folder/even.wav" highpass 90 silence 1 0.005 0.4% fade 0.01 \
   reverse silence 1 0.005 0.4% fade 0.03 reverse pad 0.02 0.06 compand 0.01,0.15 -60,-60,-40,-30,-20,-16,0,-10 \

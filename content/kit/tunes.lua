@@ -25,8 +25,8 @@ local function note(start, pitch, length, loudness, instrument)
     loudness, partials)
 end
 
--- Makes a sound file of a tune. `options`: beat (seconds), instrument, level (loudness in dB; voices are near -3), room
--- (reverb), length (seconds, for loops).
+-- Makes a sound file of a tune. `options`: beat (seconds), instrument, level (loudness in dB; spoken texts have about
+-- -3), room (reverb), length (seconds, for music that repeats).
 function tune(path, notes, options)
   options = options or {}
   local beat, rate = options.beat or .12, options.length and 24000 or 48000

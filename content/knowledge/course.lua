@@ -1,6 +1,8 @@
--- The knowledge courses: five albums of four. A course opens with `ask` and teaches three facts; each fact has the
--- things that show it, and a question with its right and its wrong answer, as text and picture.
--- Pictures are names of things; those that begin with "@" are drawn in drawings.lua.
+-- The knowledge courses: five albums with four courses each. Pictures are named by an emoji, or by "@" and the name of
+-- a drawing in drawings.lua.
+--   `ask`: the question with which a course begins.
+--   `fact`: one of three sentences that the course teaches, the pictures that show it, and a question with its right
+--     and its wrong answer.
 local function fact(says, shows, question, right, wrong)
   return { says = says, shows = shows, question = question, right = right, wrong = wrong }
 end

@@ -1,4 +1,5 @@
--- The lists of albums, courses, questions and summaries on the local server, with their pictures, voices and films.
+-- The lists of albums, courses, questions and summaries on the local server, with their pictures, spoken texts and
+-- films.
 local art = use "knowledge/drawings"
 local show = art.show
 local tints = { "english", "knowledge", "literacy", "pinyin", "math" }

@@ -1,5 +1,5 @@
--- The 1,200 characters of the literacy course, in the order in which they are learned: their pictures, their
--- voices and the lists of characters, levels and strokes that the server hands out.
+-- The 1,200 Chinese characters of the literacy course, in the order in which they are learned: their pictures, their
+-- spoken texts, and the lists of characters, levels and strokes that the server returns.
 local characters, strokes = rows "content/characters.csv", rows "content/strokes.csv"
 
 -- The level of a character. Every sixth level is a test, so there are five characters between two tests; a page of the

@@ -1,5 +1,5 @@
--- The films of the built-in literacy lessons: a thing turns into its character, the strokes are drawn, the word is
--- spoken.
+-- The films of the built-in literacy lessons: an object turns into its Chinese character, the strokes are drawn, and
+-- the word is spoken.
 local lessons = {
   { look = "day", seen = "看，这是太阳。", same = "太阳就是日。", word = { "sunrise-over-mountains" } },
   { look = "night", seen = "看，弯弯的月亮。", same = "它变成了月。", word = { "full-moon" } },

@@ -24,8 +24,8 @@ disc("st_normal_top", violet, .45)
 foot("st_normal_bottom", violet[2])
 disc("st_learned_top", gold, 1)
 
--- The stage in the grass on which the mascot stands at the child's present level, and the light behind the disc that it
--- holds up.
+-- The small platform in the grass on which the mascot stands at the child's present level, and the light behind the
+-- disc that it holds up.
 local function stage(name, pair)
   centred("Main1/levelstate/" .. name, 170, 150,
     ellipse(0, 44, 80, 22, "#2F6F4B", .2) .. ellipse(0, 34, 72, 25, pair[2]) ..

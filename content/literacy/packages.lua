@@ -1,6 +1,6 @@
 -- The packages of the literacy lessons; the first five lessons are built in. A level's folder "study" has the lesson's
--- character, pictures and voices. Its scenes are made from a few templates in assets/Lessons and the scripts of the
--- same names.
+-- Chinese character, pictures and spoken texts. The scenes are made from the templates in assets/Lessons and the
+-- scripts of the same names.
 local course = use "literacy/course"
 local builtIn, own = 5, 11  -- the last built-in level, and the last level with scenes of its own
 local games = { "Balloons", "Basket", "Pairs", "Listen" }  -- the games of the practice module, which levels use in turn
@@ -32,7 +32,7 @@ end
 
 local function modules(character)
   local level = character.level
-  local number = level > 6 and level - 1 or level  -- scenes are numbered without the test level
+  local number = level > 6 and level - 1 or level  -- scene numbers leave out level 6, which is a test
   local picture, sound = title(course.rows[character.id])
   local study = { ["title.png"] = picture, ["1.mp3"] = sound,
     ["lesson.json"] = encode { id = character.id, character = character.character, pinyin = character.pinyin,
@@ -65,8 +65,8 @@ share(102, "studyresources", "studyscene_1", "Study")
 for i, game in ipairs(games) do share(200 + i, "practiseresources", "practisescene_" .. game:lower(), game,
   game:lower()) end
 
--- Levels whose module comes from a shared package still list a package of their own. Their contents differ, since
--- downloads are stored by their content until they are unpacked.
+-- If a module comes from a shared package, its level still lists a package of its own, with only a note in it. The
+-- notes differ, because the application stores downloads by their content and would confuse equal ones.
 local standIns = {}
 for _, name in ipairs { "recognize", "practise" } do
   standIns[name] = packageOf(name, { ["about.txt"] = "The level's " .. name .. " module comes from a shared package." })

@@ -1,9 +1,9 @@
--- The test levels of literacy: a card game about the five characters of the levels before. Three of them are built in,
--- two are packages.
+-- The test levels of the literacy sub-app: a card game about the five characters of the levels before. Three of them
+-- are built in, two are packages.
 local course, glyphs = use "literacy/course", use "literacy_games/glyphs"
 local tests, builtIn = 5, 3
 
--- The figure of the word cards has five animations for each word: it appears, leaves, is right, is wrong, or rests.
+-- A word card has five animations for each word: it appears, leaves, is right, is wrong, or rests.
 local function cardFigure(words)
   local looks, motions = {}, {}
   for n, word in ipairs(words) do

@@ -1,4 +1,5 @@
--- The word training: its three figures, and a check of its levels of ten characters.
+-- The word training: its animated loudspeaker, countdown and stars, and a check that no two characters of a level sound
+-- the same.
 local course = use "literacy/course"
 
 -- The child only hears a character and looks for it, so no two characters of a level may sound the same.
@@ -26,7 +27,7 @@ skeleton("Skeletons/Training/speaker", {
     far = { [0] = { alpha = 0 }, [.3] = {}, [.5] = { alpha = .2 }, [.8] = {}, [.9] = {} } } },
 })
 
--- The countdown figure, timed to fit its voices.
+-- The animated countdown, timed to fit the spoken numbers.
 local numbers, beats = {}, {}
 for name, look in pairs { three = { "3", "pinyin" }, two = { "2", "knowledge" }, one = { "1", "literacy" },
   go = { "开始", "english" } } do

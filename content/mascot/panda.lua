@@ -174,7 +174,7 @@ local description = {
 }
 local panda = skeleton("Skeletons/panda", description)
 
--- The figure on the app centre's home: it walks, stops, welcomes the child and jumps.
+-- The mascot in the app centre: it walks, stops, welcomes the child and jumps.
 local moves = description.motions
 skeleton("Skeletons/host", { first = "3", parts = parts,
   motions = { ["1"] = moves.walk, ["2"] = moves.stop, ["3"] = moves.welcome, ["4"] = moves.jump } })

@@ -229,7 +229,8 @@ end
 
 ---- Tasks about sizes, kinds and patterns ----
 
--- The words for much and little of each measure, and the drawing of its sizes from 1 to 5.
+-- For each measure, such as length: the words for much and little of it ("long", "short"), and a function that draws
+-- its sizes from 1 to 5.
 local measures = {
   { "大", "小", function(name, size) return draw.one(pictureOf(name), .18 + size * .18) end },
   { "长[chang2]", "短", function(_, size) return draw.pencil(size, paint(size)) end, noun = "铅笔" },

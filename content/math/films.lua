@@ -29,8 +29,7 @@ end
 
 local function faceOf(card) return card.drawing or draw.words(card.text, math.min(130, 330 // #card.text)) end
 
--- The task that the film shows: the first one after the level's first scene in which one card is chosen, else the
--- level's first task.
+-- The task that the film shows: one in which the child chooses a card. The level's first scene is searched last.
 local function exampleOf(level)
   for i = 1, #level.scenes do
     local task = level.scenes[i % #level.scenes + 1][1]

@@ -1,5 +1,5 @@
--- The pictures and sounds of the mathematics home, its map and its levels' scenes. Gives the pictures on the levels'
--- cards.
+-- The pictures and sounds of the mathematics sub-app's start scene, its map and its levels. Returns the pictures on the
+-- levels' buttons.
 local course, draw = use "math/course", use "math/drawings"
 
 local function sprite(path, width, height, body, options)

@@ -22,7 +22,7 @@ local function tray(sign, colour)
     at(0, -80, sign.draw(120, 82)))
 end
 
--- Makes the pictures and the voice of a question, adds them to `assets`, and tells the question their paths.
+-- Makes the pictures and the spoken text of a question, adds them to `assets`, and stores their paths in the question.
 local function makeFiles(question, assets)
   local function put(name, ending, file)
     local path = ("MathTest/%d/%s"):format(question.number, name)

@@ -1,4 +1,5 @@
--- The figures that hide the screen while another scene loads: they fly in ("1"), stay ("2") and fly away ("3").
+-- The animated loading screen that hides the change to another scene: a rocket flies in ("1"), stays ("2") and flies
+-- away ("3").
 local flame = shape("M-26 96Q0 190 26 96Z", "#FFB545") .. shape("M-13 96Q0 150 13 96Z", "#FFE27A")
 local rocket = shape("M-70 60Q-112 90 -104 140L-52 108Z", "#E0506A") .. shape("M70 60Q112 90 104 140L52 108Z",
   "#E0506A") ..

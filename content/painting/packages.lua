@@ -1,10 +1,11 @@
--- Makes each word card a package and lists it, and makes a built-in copy of one for the developers' menu.
+-- Makes a package of each word card and adds it to the list of cards. One card is also built in, for the developers'
+-- menu.
 local outlines = use "painting/outlines"
 
 -- Where the picture is while it is painted, and how much larger it is then; the same values as in
 -- assets/Painting/Card.json.
 local Middle, Zoom = { -0.65, 0 }, 1.15
-local Margin = 2 -- free pixels around each part of a figure; a painted picture must have exactly its part's size
+local Margin = 2 -- free pixels around each part of a card's picture; what is painted must have exactly its part's size
 local TargetStep = 4
 
 local teaching = {
@@ -81,8 +82,8 @@ local function hintPath(area)
   return nodes
 end
 
--- The figure of a card. The white base, the paint and the lines of each area are separate parts, since painting
--- replaces a part's whole picture.
+-- Makes the skeleton of a card. The white base, the paint and the lines of each area are separate parts, because
+-- painting replaces a part's whole picture.
 local function figure(card, areas)
   local parts = { { "all", joint = { 0, 200 } } }
   local idle = { seconds = 4, times = 0, all = { [0] = {}, [0.5] = { sx = 1.02, sy = 0.98 }, [1] = {}, [4] = {} } }
@@ -133,7 +134,8 @@ local function entries(card, areas)
 
   local lines, canvases, slots, shapeKey = {}, {}, {}, ""
   local lesson = { picture_list = {}, draw_picture_list = {}, dragonBones_replace_obj = {}, fade_obj = {}, Event = {},
-    -- Without "pre" there is no way back to an earlier area, whose pens would be locked.
+    -- The card that explains the tools has no button back to an earlier area ("pre"), because the pens would be locked
+    -- there.
     pre = not card.teaches and "pre" or nil,
     clips = { folder .. "/Audios/chinese", folder .. "/Audios/english" } }
   for _, area in ipairs(areas) do shapeKey = shapeKey .. area[2] .. "|" end

@@ -1,5 +1,5 @@
--- The cups that a child wins for the 20 pinyin lessons, each with an emblem that suits its name, and the stars above
--- them.
+-- The trophies that a child wins for the 20 pinyin lessons, each with an emblem that suits its name, and the stars
+-- above them.
 local cups = {
   { "初出茅庐", "seedling" }, { "略有小成", "hatching-chick" }, { "年少有为", "rocket" }, { "火眼金睛", "eyes" },
   { "勇敢无畏", "lion" }, { "乐于助人", "handshake" }, { "见多识广", "telescope" }, { "足智多谋", "light-bulb" },
@@ -9,10 +9,11 @@ local cups = {
 }
 local gold = { "#FFD23F", "#F2A91C", "#FFE891" }
 local grey = { "#DAD2BE", "#C5BBA3", "#E8E1D0" }
--- The colour of a cup's stand, for each page of the map.
+-- The colour of a trophy's stand, for each page of the map.
 local stands = { colours.pinyin, colours.english, colours.literacy, colours.math }
 
--- A lesson's cup, drawn around its middle, 380 wide and high. A cup that is not won yet is grey, with a question mark.
+-- A lesson's trophy, drawn around its middle, 380 wide and high. A trophy that has not been won yet is grey, with a
+-- question mark.
 local function cup(id, isWon)
   local metal, stand = isWon and gold or grey, isWon and stands[(id - 1) // 5 + 1] or grey
   local handles = line("M-100 -130h-38q-22 0 -22 26q0 74 82 96M100 -130h38q22 0 22 26q0 74 -82 96", 22, metal[2])
@@ -53,7 +54,7 @@ picture("cupitems/cell_off", 80, 80, box(0, 0, 80, 80, 24, "#F7ECD3"), { slice =
 local rays = sunrays(380, white)
 centred("CupNew/rays", 760, 760, rays, { scale = .5 })
 
--- The figure of a lesson's stars: animation "1" shows three empty stars, "2" to "4" light one to three of them.
+-- The animated stars of a lesson: animation "1" shows three empty stars, "2" to "4" light one to three of them.
 local outline = "M0 -44L13 -16L43 -12L21 9L27 39L0 24L-27 39L-21 9L-43 -12L-13 -16Z"
 local function star(x, y, face, edge)
   return at(x, y, at(0, 6, shape(outline, edge) .. line(outline, 14, edge)) .. shape(outline, face) ..
@@ -76,7 +77,7 @@ for i, place in ipairs { { -124, 8 }, { 0, -14 }, { 124, 8 } } do
 end
 skeleton("Skeletons/PinYin/stars", { parts = parts, motions = motions })
 
--- The cards and stars of the screen for sharing a cup.
+-- The cards and stars of the screen for sharing a trophy.
 for id, row in ipairs(cups) do
   centred("ShareCup/share_level" .. id, 400, 414, box(-200, -207, 400, 414, 32, "#8FD3FA") .. at(0, -10, rays, .52) ..
     at(0, -40, cup(id, true), .8) .. at(0, 156, ribbon(340, 84, table.unpack(colours.literacy)) ..

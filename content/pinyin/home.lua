@@ -1,4 +1,4 @@
--- Pictures of the pinyin home, its lists and its ranking.
+-- Pictures of the pinyin sub-app's start scene, its lists and its ranking.
 for look = 1, 4 do picture("PinYin/shore_" .. look, 1760, 720, backdrop("pinyin", look, 1760, 720)) end
 
 for _, name in ipairs { "literacy", "english", "knowledge", "math", "pinyin" } do
@@ -7,7 +7,7 @@ for _, name in ipairs { "literacy", "english", "knowledge", "math", "pinyin" } d
     circle(58, 44, 37, white, .92), { scale = 1.5 })
 end
 
--- The cards of the pinyin home: a coloured head above white paper.
+-- The cards of the pinyin sub-app's lists: a coloured upper part above white paper.
 local cardColours = { literacy = colours.literacy, english = colours.english, knowledge = colours.knowledge,
   math = colours.math, asleep = { "#B4BFC8", "#97A4AF" } }
 local cardOptions = { slice = { 44, 100, 44, 54 }, scale = 1.5 }

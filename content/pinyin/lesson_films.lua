@@ -82,8 +82,8 @@ end
 
 local function becomes(from, to, when) return { text = from, into = { text = to, colour = "english" }, when = when } end
 
--- What the films of some lessons say about a rule. Some teachers say the letter o as "wo". Only the first lesson has a
--- second film for them, so the other films do without this letter alone.
+-- What the films of some lessons say about a spelling rule. Some teachers read the letter o as "wo". Only the first
+-- lesson has a second film for them, so the films of later lessons never say the single letter o.
 local rules = {
   [1] = { say = "a，o，e 住在四线三格的中格。", pinyin = "a1, o1, e1 zhu4 zai4 si4 xian4 san1 ge2 de5 zhong1 ge2.",
     written { shown = "aoe", kind = "final" } },

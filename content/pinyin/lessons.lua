@@ -68,7 +68,7 @@ local function writeEntries(id, names)
       count = count + 1
       files[sceneEntry(id, "writescene_" .. count)] = sceneBundle("writescene_" .. count, { use = "Tracing/" .. kind,
         with = { letters = unit.shown, voice = sound, trail = kind ~= "Teaching" and (id + i) % 6 or nil } },
-        nil, 4.2)  -- half the height that pads show: the board gets a little smaller, below the buttons
+        nil, 4.2)  -- half the height that the camera shows on tablets, so that the letters fit below the buttons
     end
   end
   return levelEntries { resources = "writeresources", assets = assets, files = files }, id <= 13 and "1.3" or "1.0"

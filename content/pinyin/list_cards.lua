@@ -1,4 +1,5 @@
--- The pictures on the cards in pinyin's four lists of activities: the sounds that each activity is about.
+-- The pictures on the cards in the four lists of pinyin activities: the letters or syllables that each activity is
+-- about.
 local course, units, teaching = use "pinyin/course", use "pinyin/units", use "pinyin/teaching"
 local lettering = use "pinyin/lettering"
 

@@ -1,8 +1,8 @@
--- The map of the pinyin lessons: its pictures, voices and tunes, and the templates of its four pages.
+-- The map of the pinyin lessons: its pictures and spoken texts, and the templates of its four pages.
 local course, story = use "pinyin/course", use "pinyin/story"
 local landscapes, lettering = use "pinyin/landscapes", use "pinyin/lettering"
 
--- Where the marker stands beside each lesson's button, in world units.
+-- Where the panda stands beside the button of the child's current lesson, in world units.
 local markers = { { 0, .3 }, { 0, .8 }, { 0, .6 }, { 0, .8 }, { 0, 1.2 }, { 0, 1 }, { 0, .6 }, { 0, 1 }, { .2, .8 },
   { 0, .4 }, { .2, .5 }, { .2, 1.3 }, { -.2, .3 }, { 0, .8 }, { -.4, .4 }, { 0, 1.2 }, { 0, .9 }, { .3, 1.9 },
   { .5, 1.1 }, { .3, -.1 } }
@@ -80,7 +80,7 @@ local function thingPath(name, size)
 end
 
 local function node(id, place, padPlace)
-  -- Places the button so that the marker's place in `markers` is counted from its origin.
+  -- Shifts the button's origin, so that the position in `markers` puts the panda at the same place beside each button.
   local origin = { markerPlace[1] - markers[id][1] * 100, markerPlace[2] - markers[id][2] * 100 }
   local picture = image("place", "Main/Map/place_" .. id, { .5, .5 }, { 240, 200 })
   local title = image("leveltitle", ("Main/main_level_title/main_level_title_%d_%s"):format(id,
@@ -102,9 +102,10 @@ local function swaying(object)
   return object
 end
 
--- The moving things on each map page: the field of the component MainAnim that moves it, its picture, its size, and its
--- distance from the middle of the left edge on phones and, if different, on pads. `shift` moves all of a page to the
--- side.
+-- The objects that the component MainAnim moves on each map page. Each one has the
+-- name of the component's field, the name and the size of its picture, and its distance from the middle of the left
+-- edge: on phones and, if it differs, on tablets.
+-- `shift` moves all objects of a page to the side.
 local movers = {
   { { "boat", "sailboat", 84, { 1100, 190 }, { 1000, 270 } } },
   { { "rabbit", "Main/Map/rabbit", 72, { 1040, -224 }, { 1040, -290 }, mirrored = true },

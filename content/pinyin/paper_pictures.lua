@@ -104,7 +104,8 @@ function draw.label(words)
   end)
 end
 
--- The figure that moves a card or a picture in its slot "body": animation "1" rests, "2" is touched, "3" is let go.
+-- The animations of a card or picture in a test paper: at rest ("1"), touched ("2") and let go ("3"). The card's
+-- picture is put into the slot "body".
 local card = skeleton("catalogue/test/card", {
   parts = { { "body", box = { -2, -2, 2, 2 }, circle(0, 0, 2, white, 0) } },
   motions = {

@@ -1,7 +1,11 @@
--- The kinds of questions in pinyin's test papers. Each function gets sounds ("b p"; v stands for ü, a number for a
--- tone) or the characters of words, and returns a function that makes the question for a lesson: { type, title, say,
--- subs = { { picture, clip } }, cards = { { text, sub, order, clip, preset } }, units }. `units` is how often the
--- question's points can be earned.
+-- The kinds of questions in the pinyin test papers. Each function gets letters and syllables ("b p"; v stands for ü, a
+-- number for a tone) or Chinese characters, and returns a function that makes the question for a lesson. A question
+-- has:
+--   `type`, `title` (the written task) and `say` (the spoken task).
+--   `subs`: the parts of the question, each with its `picture` and its sound file `clip`.
+--   `cards`: the possible answers, each with its `text` and `clip`, the number of the part to which it belongs (`sub`),
+--     its place there (`order`), and whether it is there from the beginning (`preset`).
+--   `units`: how often the question's points can be earned.
 local units, teaching, options = use "pinyin/units", use "pinyin/teaching", use "pinyin/options"
 local draw = use "pinyin/paper_pictures"
 local ask = {}

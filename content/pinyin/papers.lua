@@ -60,7 +60,7 @@ local function sharePoints(questions)
   assert(left >= 3 * #whole and #whole > 0, "the 100 points of a test paper cannot be divided among its questions")
 end
 
--- A sentence's voice; equal sentences share one file.
+-- Makes the sound file of a sentence. Equal sentences share one file.
 local sentences = {}
 local function spoken(sentence, name)
   if not sentences[sentence] then
@@ -103,7 +103,7 @@ for number, paper in ipairs(papers) do
     wordAmratureName = "card", testAudioPath = "Audios/", questionList = records })
 end
 
--- Voices for families that read the letter o as "wo".
+-- Spoken texts for families that read the letter o as "wo".
 for tone = 1, 4 do voice(("Pinyin/o%d_wo"):format(tone), "wo", "wo" .. tone) end
 voice("Test/Word/o_wo", "噢", "wo1")
 

@@ -1,5 +1,5 @@
--- Pinyin's reading aloud: a list for each activity, a list for both activities of a lesson that has two, and the
--- pictures.
+-- The exercise of reading pinyin aloud: its pictures, and for each activity the list of its letters and syllables. If a
+-- lesson has two activities, another list has those of both.
 local course, units, art = use "pinyin/course", use "pinyin/units", use "pinyin/drill_art"
 local teaching = use "pinyin/teaching"
 local blue = art.blue
@@ -21,7 +21,7 @@ for index, activity in ipairs(course.read) do
     activity.lesson) end
 end
 
--- Makes a picture for phones, and copies it for pads.
+-- Makes a picture for phones, and a copy under the name that tablets load.
 local function readPicture(name, width, height, body)
   copy("Sprites/Read/Pad/" .. name .. ".png", centred("Read/" .. name, width, height, body))
 end
@@ -69,7 +69,7 @@ centred("Read/card", 600, 440, art.tile(580, 430, 48, colours.white, 12))
 centred("Read/card_right", 600, 440, art.tile(580, 430, 48, { "#F0FBF3", colours.english[1] }, 12) ..
   at(-232, 150, circle(0, 0, 38, colours.english[1]) .. art.check(white)))
 
--- The figure of a round button; rings spread from it while it records, plays or waits for the score.
+-- An animated round button. Rings spread from it while it records, plays or waits for the score.
 local function figure(name, pair, sign, motions)
   local function ring(from)
     return { [0] = { size = 1 + from * 0.6, alpha = 1 - from, ease = "even" },

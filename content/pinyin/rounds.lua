@@ -1,6 +1,7 @@
 -- The questions of the games in a pinyin lesson. All pinyin that they show passes the checks in pinyin/teaching.lua.
 --
--- A question's `picture` is the name of a thing; `sound` and `after` are built-in voices.
+-- A question's `picture` is the name of an emoji or drawing. `sound` and `after` are built-in sound files: the letter
+-- or syllable, and the word that is spoken after the right answer.
 local course, units, teaching = use "pinyin/course", use "pinyin/units", use "pinyin/teaching"
 local rounds = {}
 

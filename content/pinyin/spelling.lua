@@ -1,4 +1,4 @@
--- The spelling game: its word lists, cards and figures.
+-- The spelling game: its word lists, cards and animations.
 local course, units, teaching = use "pinyin/course", use "pinyin/units", use "pinyin/teaching"
 local lettering, panda = use "pinyin/lettering", use "mascot/panda"
 
@@ -8,7 +8,8 @@ local lists = { "爸马笔爬木斧", "兔塔梨鹿绿笛", "鼓喝虎鸡举洗"
 
 local function soundName(numbered)
   local spoken = spokenUnit(numbered)
-  -- The file name of a sound's voice. Those of o end in "_o"; the game replaces them if the family says "wo".
+  -- The name of the sound file for a letter or syllable. Names for o end with "_o", so that the game can replace them
+  -- by "wo".
   return spoken:find("^o%d$") and spoken:sub(2) .. "_o" or teaching.clip(numbered):match("[^/]*$")
 end
 for tone = 1, 4 do voice(("Pinyin/%d_o"):format(tone), "o", "o" .. tone) end
@@ -81,7 +82,7 @@ centred("Spells/word_card", 174, 184, box(-85, -78, 170, 168, 36, colours.englis
 centred("Spells/count", 150, 64, box(-75, -32, 150, 64, 32, white, .9))
 -- The castle stands further in, so that screens of 16:9 show all of it.
 picture("Spells/scenery", 1680, 720, backdrop("pinyin", 1, 1680, 720, { castle = 320 }))
-picture("Spells/scenery_pad", 1280, 768,  -- pads have no room for the castle and the boat
+picture("Spells/scenery_pad", 1280, 768,  -- tablets have no room for the castle and the boat
   backdrop("pinyin", 1, 1280, 768, { castle = false, boat = false }))
 
 for i, words in ipairs { "再听一听。", "再试一次。", "想一想。", "换一个试试。", "仔细听一听。" } do voice("Spells/wrong_" .. i, words) end

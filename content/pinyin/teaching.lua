@@ -136,7 +136,8 @@ function teaching.unitsUpTo(lesson, kind)
   return found
 end
 
--- The built-in voice of a sound or syllable ("zh", "v2", "ma3"), such as "Audios/Pinyin/zhi1"; it is made once.
+-- Makes the built-in sound file of a letter or syllable ("zh", "v2", "ma3"), but only once. Returns its path, such as
+-- "Audios/Pinyin/zhi1".
 local clips = {}
 function teaching.clip(written)
   local spoken = spokenUnit(written)

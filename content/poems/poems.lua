@@ -1,7 +1,8 @@
 -- The poems of the album, in three groups. Each line has its text, its pinyin and the things that the film shows.
 local art = use "poems/drawings"
 
--- A thing at a place in a shot. For our own drawings, `size` is a scale.
+-- A picture at a position in a film. `size` is the width of an emoji in pixels, but the scale of one of our own
+-- drawings.
 local function put(what, x, y, size, more)
   local prop = more or {}
   prop.at, prop.size = { x, y }, size

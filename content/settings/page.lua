@@ -1,4 +1,4 @@
--- The pictures and voices of the parents' pages and their pickers.
+-- The pictures and spoken texts of the parents' pages, and of the lists from which parents choose.
 for name, colour in pairs { row = "#F7F6FB", row_down = "#E9E8F3" } do
   picture("Parents/" .. name, 64, 64, box(0, 0, 64, 64, 24, colour), { slice = { 26, 26, 26, 26 } })
 end

@@ -1,4 +1,4 @@
--- The pictures of the parents' page of pinyin, and the messages in its message centre.
+-- The pictures of the pinyin sub-app's parents' page, and the messages in its message centre.
 local pill = { slice = { 32, 31, 32, 32 } }
 picture("Setting/pinyin_chosen", 120, 64, box(0, 0, 120, 64, 32, "#9AD5FB"), pill)
 picture("Setting/pinyin_strong", 120, 64, box(0, 0, 120, 64, 32, "#3D9FE0"), pill)

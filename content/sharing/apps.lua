@@ -1,5 +1,5 @@
--- How the five sub-apps present themselves in adverts and recommendations. Each has two pictures, given as a headline
--- and three things.
+-- How the five sub-apps are shown in adverts and recommendations. Each has two pictures, described by a headline and
+-- some cards with an emoji and a word.
 return {
   { key = "literacy", name = "识字", package = "com.wuj.app.chinese", intro = "认一认，练一练，写一写",
     sign = "books", friend = "panda", light = "#FFE4DC",

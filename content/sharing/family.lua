@@ -1,5 +1,5 @@
--- Pictures that recommend the other sub-apps: the whole family of apps, the rows of pinyin's recommendations, and the
--- cards by which a sub-app is chosen.
+-- Pictures that recommend the sub-apps: in the list of all applications, in the pinyin sub-app's recommendations, and
+-- on the cards with which a sub-app is chosen.
 local apps = use "sharing/apps"
 
 -- A sub-app's island, drawn around the middle of its grass.
@@ -22,7 +22,7 @@ local function card(inner, colour)
 end
 picture("Share/card", 390, 510, card(thing("panda", 195, 143, 130), "#F4E7C8"))
 
--- A drawing that looks like a sub-app's screen; the same one serves phones and pads.
+-- A drawing that looks like a sub-app's screen, in the given size.
 local function screenshot(app, number, width, height)
   local shot, colour, cards = app[number], colours[app.key], ""
   for i = 2, #shot do

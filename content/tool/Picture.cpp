@@ -1,4 +1,5 @@
-// Turns SVG into PNG files. The drawing's own width and height are its size in design pixels.
+// Turns SVG into PNG files. The width and height of the SVG are the picture's size on a screen that is 720
+// pixels high; the PNG can have more pixels.
 #include <librsvg/rsvg.h>
 #include <zlib.h>
 

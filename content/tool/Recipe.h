@@ -27,7 +27,7 @@ struct Recipe {
   std::string text;
   // Facts that a picture file carries for the application, such as its nine-slice borders.
   std::string note = {};
-  float scale = 1;                      // of a picture: pixels for each design pixel
+  float scale = 1;                      // pictures only: the PNG's pixels for each unit of the drawing
   std::vector<std::string> needs = {};  // the files of other recipes from which this one is made
   // Computes the recipe's text if that takes long. It is called only when the file must be made; until then
   // `text` is a key that changes whenever the computed text would.

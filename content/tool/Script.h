@@ -15,10 +15,11 @@ namespace sprout::pack {
 struct Plan {
   std::string folder;              // the target folder
   std::shared_ptr<lua_State> lua;  // kept alive for recipes that compute their text
-  std::set<std::string> paths;     // of all files to make
+  std::set<std::string> paths;     // the paths of all files to make
   std::vector<Recipe> recipes;
   std::set<std::string> sources;  // every file and folder that the scripts have read
-  std::string remark;             // for the person who builds, such as missing recordings
+  // A message for the person who runs the build, such as the number of missing recordings.
+  std::string remark;
 };
 
 // Runs the script `start`. `folder` is the target folder, `packages` the folder with the npm packages.

@@ -156,7 +156,7 @@ std::map<std::string, std::string> MakeAll(std::vector<Job>& jobs, const std::st
   std::atomic<size_t> next = 0;
   std::mutex lock;
   std::map<std::string, std::string> failures;
-  std::exception_ptr end;  // such as a full disk: no further file is begun
+  std::exception_ptr end;  // an error that ends the whole build, such as a full disk
   auto work = [&] {
     try {
       for (size_t i; (i = next++) < jobs.size();) {
@@ -189,7 +189,8 @@ int StageOf(const Recipe& recipe) {
 }
 
 using Hashes = std::map<std::string, std::string>;  // the hash of each file's recipe, by path
-// Stands in place of a hash: the file of the last build stays, and the next build tries again.
+// Stored in place of a recipe's hash if the file could not be made. The file of the last build stays, and the
+// next build tries again.
 constexpr const char* Failed = "failed";
 
 std::string HashWithNeeds(const Recipe& recipe, const Hashes& made) {
@@ -198,8 +199,8 @@ std::string HashWithNeeds(const Recipe& recipe, const Hashes& made) {
   return recipe.needs.empty() ? hash : Hash({Recipe::Kind::Text, {}, hash});
 }
 
-// Makes the files of one stage. A computed text has a hash of its own, so that a new key that gives the same
-// text costs little.
+// Makes the files of one stage. If a recipe's text was computed, and is the same as in the last build, its
+// file is not made again.
 void MakeStage(const std::vector<Recipe*>& stage, const std::string& folder, Hashes& made,
                std::vector<std::string>& failures, Progress& progress) {
   auto fail = [&](const std::string& path, const std::string& message) {

@@ -1,5 +1,5 @@
--- The figures of tracing scenes, except the letter itself: boards, marks, markers, and the animations with which a
--- letter appears.
+-- The animations of tracing scenes, except the letter itself: the board, the points where strokes start, the animals
+-- that move along a letter, and the effects with which a letter appears.
 for name, frame in pairs { pinyin = { "#8FD0FA", "#5FB2E8" }, english = { "#8FDDAE", "#5CC98A" } } do
   centred("Tracing/board_" .. name, 728, 632, box(-364, -292, 728, 608, 46, frame[2]) ..
     box(-364, -304, 728, 608, 46, frame[1]) .. box(-340, -280, 680, 560, 26, "#FFFDF7"))
@@ -12,7 +12,8 @@ centred("Tracing/start", 44, 44, circle(0, 0, 20, colours.literacy[1]) .. circle
 centred("Tracing/arrow", 52, 52, line("M-15 10L0 -9L15 10", 10, colours.literacy[1]))
 centred("Tracing/number", 48, 52, circle(0, 3, 22, colours.knowledge[2]) .. circle(0, 0, 22, colours.knowledge[1]))
 
--- The marker that moves along a letter in pinyin. It is seen from above, so that it can point in any direction.
+-- The ladybird that moves along a letter in the pinyin sub-app. It is seen from above, so that it can point in any
+-- direction.
 local facing = {}
 for name, turn in pairs { up = 0, right = 90, down = 180, left = -90 } do
   facing[name] = { seconds = 4, times = 0,
@@ -27,7 +28,7 @@ skeleton("Skeletons/Tracing/ladybird", {
   },
   motions = facing,
 })
--- The bee that moves along a letter in English: it hovers ("1") and buzzes ("2").
+-- The bee that moves along a letter in the English sub-app: it hovers ("1") and buzzes ("2").
 skeleton("Skeletons/Tracing/bee", {
   parts = {
     { "glow", joint = { 0, 0 }, box = { -52, -52, 52, 52 },
@@ -41,7 +42,7 @@ skeleton("Skeletons/Tracing/bee", {
   },
 })
 
--- A figure with one empty part, in which the scene puts its own picture.
+-- An animation with one empty part, into which the scene puts its own picture.
 local function frame(name, width, height)
   return { { name, joint = { 0, 0 }, box = { -width / 2, -height / 2, width / 2, height / 2 },
       circle(0, 0, 1, white, 0) } }

@@ -1,5 +1,5 @@
--- Every letter in every kind of tracing scene, for the developers' menu: one bundle with the scenes "Older_a" and so
--- on.
+-- Every letter in every kind of tracing scene, for the developers' menu. One bundle has all scenes; their names, such
+-- as "Older_a", consist of the kind and the letter.
 local letters = use "tracing/letters"
 
 local spoken = { a = "a1", o = "o1", e = "e1", i = "yi1", u = "wu1", ["ü"] = "yu1", b = "bo1", p = "po1", m = "mo1",

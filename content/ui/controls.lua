@@ -86,7 +86,7 @@ for name, scale in pairs { go_on = 1, go_on_large = 2.5 } do
     scale))
 end
 
--- The song player's buttons, in the colour of English.
+-- The song player's buttons, in the colour of the English sub-app.
 for path, sign in pairs { ["Sprites/EngilshSong/spPlay"] = signs.play, ["Sprites/EngilshSong/spPause"] = signs.pause,
   ["MathSprites/KnowledgeList/videoplay/lock_off"] = signs.lock,
   ["MathSprites/KnowledgeList/videoplay/lock_on"] = signs.unlock } do

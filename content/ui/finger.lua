@@ -1,4 +1,4 @@
--- The hand that shows a child what to touch. The fingertip is on the figure's origin.
+-- The animated hand that shows a child what to touch. Its fingertip is at the skeleton's origin.
 local hand = thing("backhand-index-pointing-up", 12, 65, 150)
 local ring = tag("circle", { cx = 0, cy = 0, r = 34, fill = "none", stroke = "#FFB545", stroke_width = 9 }) ..
   tag("circle", { cx = 0, cy = 0, r = 34, fill = "none", stroke = white, stroke_width = 4 })
@@ -30,7 +30,7 @@ skeleton("Skeletons/finger", {
       ring = { [0] = { size = 0.2, alpha = 0, ease = "hold" }, [0.55] = { size = 0.3, alpha = 1, ease = "out" },
         [1] = { size = 1.5, alpha = 0 } },
       glow = { [0] = { size = 0.4, alpha = 0 } } },
-    -- Animation "drag": the hand stays pressed while the scene moves the figure.
+    -- Animation "drag": the hand stays pressed while the scene moves it.
     drag = { seconds = 1, times = 0,
       hand = { [0] = down, [0.5] = { size = 0.9, turn = -3 }, [1] = down },
       ring = { [0] = { size = 0.7, alpha = 0 } },

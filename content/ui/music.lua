@@ -1,4 +1,4 @@
--- Calm background music that repeats, with a fifth of a voice's loudness. Each line is a bar of four beats: the root of
+-- Calm background music that repeats, a fifth as loud as spoken texts. Each line is a bar of four beats: the root of
 -- the chord, and the melody as { beat, pitch }.
 local function loop(path, beat, first, second, instrument)
   local bars = {}

@@ -8,8 +8,8 @@ for name, pair in pairs {
   picture("Scenery/sky_" .. name, 8, 720, gradient("sky", pair[1], pair[2]) .. box(0, 0, 8, 720, 0, "url(#sky)"))
 end
 
--- Hills: distant ones have a lighter colour, near ones a stronger one. They are wider than the design size, for wide
--- windows. The right end continues at the left, so that pictures can be laid side by side.
+-- Hills: distant ones have a lighter colour, near ones a stronger one. They are 1680 pixels wide, so that they fill
+-- wide windows. The right end continues at the left, so that pictures can be laid side by side.
 local function hills(name, colour, height, waves, turn)
   local width, outline = 1680, {}
   for x = 0, width, 20 do

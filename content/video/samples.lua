@@ -1,5 +1,5 @@
--- A set of short films for each video player in lessons, for the developers' menu; in the folder Samples/ of the
--- built-in files.
+-- Short sample films for each video player in lessons, which the developers' menu plays. They are in the folder
+-- Samples/ of the built-in files.
 local function sample(path, world, shots)
   shots.world, shots.music = world, false
   film("Samples/" .. path .. ".mp4", shots)

@@ -1,4 +1,4 @@
--- Where the application finds its guides and its introduction.
+-- The settings that tell the application the addresses of its introductory films.
 local guides = use "video/guides"
 local centre = address(guides.centre)
 

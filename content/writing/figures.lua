@@ -1,5 +1,5 @@
--- The figures of the rewards for writing, up to 270 high and standing on the origin. Returns them by name; rewards.lua
--- makes their skeleton files, since only there the numbers of their animations are known.
+-- The animated animals and objects that reward a child for writing, up to 270 high and standing on the origin. Returns
+-- them by name. rewards.lua makes their skeleton files, because it decides the numbers of their animations.
 local panda = use "mascot/panda"
 local all = { chips = panda.hungry, bath = panda.bathing }
 local gone = { [0] = { size = 0 } }
@@ -259,7 +259,7 @@ local rest = { seconds = 0.1 }
 for i = 1, 8 do rest["spark" .. i] = gone end
 skeleton("Skeletons/Rewards/sparks",
   { parts = sparks, motions = { ["1"] = burst, rest = rest }, also = { ["2"] = "1", ["3"] = "1" } })
--- The figure of the reward "steps" is invisible: the scene puts its parts on the strokes.
+-- The skeleton of the reward "steps" is invisible, because the scene shows this reward's pictures on the strokes.
 skeleton("Skeletons/Rewards/steps", { parts = { { "place" , box = { -1, -1, 1, 1 }, circle(0, 0, 1, white, 0) } },
   motions = { ["1"] = { seconds = 0.2 } } })
 

@@ -1,6 +1,7 @@
--- Makes a template for every reward for writing, "Lessons/Rewards/" and its name, with the figure, its states and its
--- sounds. The application plays the states by their names, see src/writing/characters/Rewards.h. Returns the names of
--- the rewards for writing, and of the older ones for colouring and dragging, in the order in which lessons use them.
+-- Makes a template for each reward that a child gets while it writes, with its skeleton, states and sounds. The
+-- application plays the states by their names (see src/writing/characters/Rewards.h).
+-- Returns the names of the rewards in the order in which lessons use them: `classic` are the older ones for colouring
+-- and dragging, `repeated` those for writing.
 local cast = use "writing/figures"
 local MostStrokes = 20
 local home, padHome = { -4.12, -3.25 }, { -4.85, -2.5 }
@@ -11,8 +12,8 @@ local function sparks(name, place)
     Armature = { skeleton = "Skeletons/Rewards/sparks", animation = "rest", order = 6 } }
 end
 
--- A figure with states for the component AnimatorLite. A state is { name, animation, loops = true, next = state, when =
--- { condition, state } }; its animation may be left out if it has the state's name. `when` is checked before `next`.
+-- An animated object for the component AnimatorLite. A state is { name, animation, loops = true, next = state, when = {
+-- condition, state } }; its animation may be left out if it has the state's name. `when` is checked before `next`.
 local function lite(figure, first, states)
   local list = {}
   for i, state in ipairs(states) do
@@ -31,8 +32,8 @@ local function lite(figure, first, states)
     AnimatorLite = { anim = ".", defaultState = first, parameters = parameters, animatorLiteStates = list } }
 end
 
--- A figure with states for the component AnimatorMini, which plays animations by numbers; the older rewards use it. The
--- condition in `when` is the value of its second parameter, "turn".
+-- An animated object for the component AnimatorMini, which plays animations by numbers; the older rewards use it.
+-- `when` has the value that the parameter "turn" must have, and the state that follows then.
 local numbered = 100
 local function mini(figure, name, states)
   local children = {}

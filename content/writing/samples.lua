@@ -1,4 +1,4 @@
--- A sample of every kind of writing scene and of every reward, for the developers' menu: one bundle with all scenes and
+-- A sample of every kind of writing scene and of every reward, for the developers' menu. One bundle has all scenes and
 -- strokes.
 local course, kinds = use "literacy/course", use "writing/rewards"
 local entries = {}

@@ -8,8 +8,8 @@ local function scene(template, with, reward)
   return { use = "Lessons/" .. template, with = with }
 end
 
--- A scene in which the child writes the character twice. The flying pieces suit only characters with few strokes, and
--- the machines have states for a limited number of strokes.
+-- A scene in which the child writes the character twice. Some rewards suit only characters with few strokes, because a
+-- piece flies to each stroke, or because they have one state for each stroke.
 function scenes.written(with, strokes, turn)
   local reward = inTurn(kinds.repeated, turn)
   if strokes > kinds.mostStrokes then reward = kinds.repeated[1] end
@@ -22,7 +22,8 @@ function scenes.stroke(with, number, turn)
   return scene("Colour", with, inTurn(kinds.classic, turn))
 end
 
--- The scene for an example character of the strokes course. The older rewards have states for up to five strokes.
+-- The scene for an example character of the strokes course, which depends on the number of strokes. The older rewards
+-- are only used for up to five strokes, because they have no more states.
 function scenes.example(with, strokes, turn)
   if strokes == 2 then return scene("Drag", with, inTurn(kinds.classic, turn)) end
   if strokes < 3 or strokes > 5 then return scenes.written(with, strokes, turn) end

@@ -79,14 +79,14 @@ end
 
 local draw = {}
 
--- The drawing of a person or a thing at a size, around the origin.
+-- Returns the drawing of a person, animal or object in the given size, around the origin.
 function draw.of(name, size)
   if shirts[name] then return at(0, 0, person(name), size / 100) end
   if name:sub(1, 1) ~= "@" then return thing(name, 0, 0, size) end
   return at(0, 0, own[name:sub(2)] or error("there is no drawing " .. name), size / 100)
 end
 
--- How much larger than other things a person is drawn, since a whole figure needs more room than a head.
+-- Returns how much larger a person is drawn than an object, since a whole body needs more room than a head.
 function draw.growth(name) return shirts[name] and 1.3 or 1 end
 
 -- The size of a thing on a book's cover, as a share of the usual one.

@@ -1,4 +1,5 @@
--- The catalogue of the Chinese books and their packages. Book 3 of category 2 has the id 7.
+-- The catalogue of the Chinese books and their packages. Ids count through all categories of four books each: book 3 of
+-- category 2 has the id 7.
 local scenery, draw = use "books/chinese/scenery", use "books/chinese/drawings"
 local password = assert(read("assets/config/build.json"):match '"picBookPassword": "(.-)"')
 
@@ -6,7 +7,8 @@ local devices = {
   Mobile = { width = 1560, height = 720, ground = 555, scale = 1, pixels = 1, words = 62 },
   Pad = { width = 960, height = 720, ground = 565, scale = .78, pixels = 2, words = 48 },
 }
--- The size of a page's picture. Phones show the middle 720 of its height, pads the middle 1160 by 870.
+-- The size of a page's picture in books 9 to 16. Phones show the middle 720 pixels of its height, tablets the middle
+-- 1160 × 870.
 local textView = { width = 1560, height = 1170, ground = 785, scale = .95 }
 
 local function titlePage(book, view, new)

@@ -1,4 +1,5 @@
--- The pictures on the pages of the Chinese books: a backdrop, with the sentence's things in the middle.
+-- The pictures on the pages of the Chinese books: a backdrop, and in front of it the people and objects that the page's
+-- sentence names.
 local draw = use "books/chinese/drawings"
 
 -- One wavy layer of a backdrop. A `view` has the picture's `width` and `height`, the `ground` line on which things
@@ -127,7 +128,7 @@ function scenery.picture(page, view)
   return sky .. far .. land .. near
 end
 
--- A book's cover, with the book's things side by side.
+-- Draws a book's cover, with the people and objects of the book side by side.
 function scenery.cover(book, view, size)
   local things, count = {}, #book.cover
   size = size * (count == 1 and 1.1 or count == 2 and 1 or .7)

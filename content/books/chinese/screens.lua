@@ -1,4 +1,5 @@
--- Pictures, figures and voices of the Chinese books' shelf and of the two readers.
+-- Pictures, animations and spoken texts for the shelf of the Chinese books, and for the two scenes that show an open
+-- book.
 local dots = ""
 for row = 0, 10 do
   for column = 0, 17 do dots = dots .. circle(column * 100 + row % 2 * 50, row * 100 + 20, 7, white, .45) end
@@ -61,7 +62,7 @@ skeleton("Skeletons/Books/reward", { parts = { { "medal", box = { -162, -164, 16
     ["3"] = { seconds = .6, medal = { [0] = {}, [.2] = { size = 1.1, ease = "in" },
         [.6] = { size = 0, alpha = 0 } } } } })
 
--- The figure that counts collected eggs: each of its animations shows one egg more.
+-- The animated counter of collected eggs: each of its animations adds one egg.
 local counter = { parts = { { "tray", box = { -150, -40, 150, 40 }, box(-150, -40, 300, 80, 40, white, .85) } },
   first = "idle",
   motions = { idle = { seconds = .1 },

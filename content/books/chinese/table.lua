@@ -1,7 +1,10 @@
--- The Chinese picture books. A page is its sentence, its backdrop and the things that the sentence speaks of, each
--- as { name, x, y, size, flip, far (behind the hills), badge (on a disc) }: x from -1 (left) to 1, y from 0 (the ground) to 1 (the top of the sky),
--- size in hundredths of the picture's height. Names that begin with "@" are drawn in drawings.lua. `new` has the
--- characters that a page book's film repeats, each with its picture.
+-- The Chinese picture books. `page` describes a page: its sentence, its backdrop, and the objects in its picture, each
+-- as { name, x, y, size }:
+--   `name`: that of an emoji, or "@" and that of a drawing in drawings.lua.
+--   `x`, `y`: from -1 (left) to 1 (right), and from 0 (on the ground) to 1 (at the top of the sky).
+--   `size`: in hundredths of the picture's height.
+--   optional: `flip` (mirrored), `far` (behind the hills), `badge` (on a disc).
+-- `new` has the Chinese characters that the film at the end of the book repeats, each with its picture.
 local function page(says, backdrop, ...) return { says = says, backdrop = backdrop, things = { ... } } end
 local function row(name, count, size, y)
   local things = {}

@@ -1,5 +1,5 @@
--- Draws the picture across two pages of an English book: a landscape or room, and on the left page the things of the
--- sentence.
+-- Draws the picture across two pages of an English book: a landscape or room, and on the left page the people and
+-- objects that the sentence names.
 local draw, mascot = use "english/drawings", use "mascot/panda"
 local art = { Width = 520, Height = 540 }
 local W, H, Ground = art.Width, art.Height, 468
@@ -62,7 +62,7 @@ for look in pairs(set "spring autumn winter evening night") do places[look] = fu
 
 local flying = set [[sun cloud rainbow crescent-moon star airplane dove red-heart waving-hand thumbs-up snowflake
   red-question-mark cloud-with-lightning mobile-phone]]
--- The width of each thing beside a person, who is 300 high and 170 wide.
+-- The width of each animal or object, in the scale in which a person is 300 high and 170 wide.
 local sizes = { ["soccer-ball"] = 90, duck = 150, cat = 160, dog = 170, rabbit = 170, owl = 150, monkey = 200,
   books = 130,
   door = 300, ["@open_door"] = 290, school = 320, hospital = 320, ["house-with-garden"] = 320, ["@barn"] = 300,
@@ -72,7 +72,7 @@ local sizes = { ["soccer-ball"] = 90, duck = 150, cat = 160, dog = 170, rabbit =
   ["red-question-mark"] = 120, ["waving-hand"] = 100, ["thumbs-up"] = 120, ["red-heart"] = 120, bird = 150, dove = 160,
   ["mobile-phone"] = 130, snowflake = 100, butterfly = 100, ["fallen-leaf"] = 120, ["maple-leaf"] = 110, star = 150 }
 
--- The colours of their clothes. The emoji set has only the heads of these people and animals; the books add a body.
+-- The colours of the clothes of people and animals whose emoji shows only the head. The books draw a body for them.
 local clothes = { man = "#4F8FE0", woman = "#F27FA5", boy = "#5CC98A", girl = "#FF9A62", child = "#9B85F0",
   ["@pupil"] = "#5CC98A", ["@capped_boy"] = "#5CC98A", ["@driver"] = "#2F6FCF", fox = "#FF822D", bear = "#A56953",
   frog = "#00D26A" }
@@ -143,7 +143,8 @@ local own = {
 }
 local function pictureOf(name, size) return own[name] and at(0, 0, own[name], size / 200) or draw.of(name, size) end
 
--- Gives the drawing of something that stands on the origin, and its width in the row.
+-- Returns the drawing of a person, animal or object that stands on the origin, and the width that it needs beside
+-- others.
 local function standing(name, facesRight)
   if name == "panda" then return panda(), 180 end
   if name == "@waving_panda" then return at(-20, 0, panda(true)), 230 end
@@ -213,7 +214,7 @@ end
 
 function art.things(things)
   local ground, sky, bubbles = sorted(things)
-  -- A lone figure stands at the side, so that it seems to look at the bubble or the sky.
+  -- A person or animal that is alone stands at the side, and so seems to look at the thought bubble or the sky.
   local isAside = bubbles ~= "" or (#ground == 1 and #sky > 0)
   local drawn = ""
   if #sky > 0 then
@@ -222,7 +223,7 @@ function art.things(things)
     drawn = rowOf(sky, left, right, #ground == 0 and 220 or #ground == 1 and bubbles == "" and #sky == 1 and 160 or 116,
       #ground == 0 and 1.2 or 1.1)
   end
-  if #ground > 3 and things[1] ~= "man" then  -- more than three figures stand in two rows
+  if #ground > 3 and things[1] ~= "man" then  -- more than three people, animals or objects stand in two rows
     local behind = #ground // 2
     drawn = drawn .. rowOf({ table.unpack(ground, 1, behind) }, 70, 450, Ground - 92, .9) ..
       rowOf({ table.unpack(ground, behind + 1) }, 34, 486, Ground + 36, 1)

@@ -1,4 +1,4 @@
--- The pictures, figures and voices of the screens around the English books.
+-- The pictures, animations and spoken texts of the scenes in which children choose, read and record English books.
 local art, draw = use "books/english/illustrations", use "english/drawings"
 local green, W, H = colours.english, art.Width, art.Height
 

@@ -1,6 +1,9 @@
--- Where each English book plays, which page is its cover, and the pages whose picture differs from the course's row of
--- things. Things stand in a row on the ground, or fly when they belong in the sky. A sign before a name changes that:
--- "^" lets it fly, "?" puts it into a thought bubble, "=" into a close-up, "_" on a table, ">" lets it face right.
+-- How the pictures of each English book are staged:
+--   `on`: the backdrop of the book, or of a single page.
+--   `cover`: the number of the page whose picture is also on the cover.
+--   a page's list: the objects in its picture, if they differ from those in english/course.lua.
+-- Objects stand in a row on the ground, or fly if they belong in the sky. A sign before the name changes that: ^ flies,
+-- ? is in a thought bubble, = is shown in a close-up, _ stands on a table, > faces right.
 return {
   { on = "meadow", cover = 4, { "@waving_panda", "^bird" }, { ">bird", "@waving_panda" },
     { "@waving_panda", "monkey" }, [5] = { on = "evening", "@waving_panda", ">monkey" },

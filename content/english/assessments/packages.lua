@@ -50,7 +50,8 @@ local function isInBook(words, book)
   end
 end
 
--- Gives each text one number, however many questions use it. The lesson's film teaches all texts of its assessment.
+-- Returns the number of a text, which is the same for all questions that use it. For a new text, lists the activities
+-- in which the child can practise it.
 local contentIds, contentCount = {}, 0
 local function contentId(words, id)
   if contentIds[words] then return contentIds[words] end

@@ -1,4 +1,5 @@
--- The pictures, figures and voices of the assessments, of their list and that of the songs, and of the study report.
+-- The pictures, animations and spoken texts of the assessments, of the lists of assessments and songs, and of the study
+-- report.
 local green, gold = colours.english, colours.knowledge
 local panda = use "mascot/panda"
 
@@ -10,7 +11,7 @@ for name, pair in pairs { on = { white, green[1] }, off = colours.white, plain =
   picture("EnglishLists/card_" .. name, 80, 80, box(0, 8, 80, 72, 28, pair[2]) .. box(0, 0, 80, 72, 28, pair[1]),
     { slice = { 30, 30, 30, 38 }, scale = 2 })
 end
--- Placeholders on list cards whose own picture is still being downloaded.
+-- Placeholders on the cards of a list, while the card's own picture is being downloaded.
 for name, look in pairs { book = { 192, 169, "open-book" }, test = { 192, 169, "clipboard" },
   song = { 266, 146, "musical-notes" }, word = { 176, 176, "artist-palette" } } do
   local width, height, what = table.unpack(look)
@@ -90,8 +91,8 @@ for _, three in ipairs {
 end
 skeleton("Skeletons/EnglishAssessment/judge", { parts = parts, motions = motions })
 
--- The voices of the assessment game, by their numbers in its table mp3Config. The game waits a fixed time for each
--- voice, so none may be much longer.
+-- The spoken texts of the assessment game, by their numbers in its table mp3Config. The game allows a fixed time for
+-- each text, so a recording must not be much longer.
 for number, words in ipairs {
   "没关系，加油！", "不错哟[yo5]！", "很好！", "真棒！", "太棒了！", "非常标准！", "加油！", "对啦！",
   "小朋友，先听一听，选出对的图片，再跟着读一读。", "点小喇叭，再听一遍。", "选好了，就点绿色的按钮。",

@@ -1,7 +1,10 @@
--- The questions of each lesson's assessment. A row is the English, then the Chinese and the things of its picture; a
--- text alone is a word of the lesson, or stands in full in the other list. `wrong` are the things of the pictures that
--- do not fit, `answer` the place of the one that does. Without `wrong`, two other heard words of the lesson are shown.
--- `numbers` are those of the picture files, where they are not simply counted.
+-- The questions of each lesson's assessment: `heard`, in which the child finds the picture for a text, and `spoken`, in
+-- which it reads a text aloud.
+-- A question is { English, Chinese, pictures … }. Only the English is needed if the other list or the lesson's words
+-- have the rest. Questions in `heard` may also have:
+--   `wrong`: the wrong choices, each a list of pictures; by default two other words of the lesson.
+--   `answer`: the place of the right choice.
+--   `numbers`: the numbers of the choices' picture files, by default counted in order.
 local love, what = "red-heart", "red-question-mark"
 local point, hand = "backhand-index-pointing-right", "raised-hand"
 local glad = "grinning-face-with-smiling-eyes"

@@ -18,7 +18,7 @@ function Basket:Next()
   self:Ask(wanted)
 end
 
--- The hand moves from the picture to the basket, again and again.
+-- As a hint, an animated hand moves from the picture to the basket, again and again.
 function Basket:Point(target)
   local from, to, share = target:Position(), self.basket:Position(), math.min(1, self.idle % 2 / 1.4)
   self.finger:SetPosition(Vec3(from.x + (to.x - from.x) * share, from.y + (to.y - from.y) * share, 0))

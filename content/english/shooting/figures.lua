@@ -1,4 +1,4 @@
--- The figures of word shooting. The game plays their animations by numbers.
+-- The animated characters of the word shooting game, which plays their animations by numbers.
 local panda = use "mascot/panda"
 local gold, goldEdge, violet = "#FFD75E", "#E6A82E", colours.math
 
@@ -12,7 +12,7 @@ local function star(x, y, radius, fill)
   return shape(outline, fill) .. line(outline, radius * .22, fill)
 end
 
--- The hero's animations: 1 stands, 2 draws, 3 shoots, 4 recovers, 5 is hit, 6 has lost, 7 has won.
+-- The hero's animations: 1 stands, 2 raises the wand, 3 shoots, 4 lowers the wand, 5 is hit, 6 has lost, 7 has won.
 local parts = { table.unpack(panda.parts) }
 table.insert(parts, #parts, { "wand", on = "arm right", joint = { 74, -62 }, box = { 64, -128, 158, -50 },
   line("M74 -62L128 -98", 9, "#B57B45") .. star(132, -100, 21, gold) })

@@ -25,8 +25,8 @@ local function island(id, letters, word)
     box(-92, 66, 184, 68, 34, colour[2]) .. box(-92, 58, 184, 68, 34, colour[1]))
 end
 
--- The film that introduces a level's letter and words. The letter is spoken in small and capital form, since the
--- synthesiser reads a lone "A" as the article.
+-- The film that introduces a level's letter and words. It says "Letter A" instead of "A", which the synthesiser would
+-- read as the article.
 local function storyOf(id, letter, words)
   local letters = letter .. letter:lower()
   local story = { world = "english", look = id, lead = .35, pause = .5,

@@ -9,9 +9,9 @@ local function frequency(name, key)
   return 440 * 2 ^ ((key + steps[name:sub(1, 1)] + octave - 69) / 12)
 end
 
--- An awk script that reads each phone with its end time, and prints the inputs with which sox joins the syllables.
--- Consonants before a vowel sound before its beat. Of the consonants between two vowels, the last one belongs to the
--- next syllable.
+-- An awk script that reads a song's phonemes with their end times, and prints the inputs with which sox joins the
+-- syllables. Consonants before a vowel are sung before the beat. Of the consonants between two vowels, the last one
+-- belongs to the next syllable.
 local cutter = [[
 BEGIN { notes = split(pitches, pitch); split(starts, start); split(lengths, long); RS = " " }
 /:/ { split($0, part, ":"); phone[++n] = part[1]; stop[n] = part[2]; if (part[1] ~ /^[aeiou]/) vowel[++count] = n }

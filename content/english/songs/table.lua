@@ -1,5 +1,6 @@
--- Traditional songs. A line is its words, notes and chords as singer.lua takes them, then the things that its film
--- shows; `sung` is for words that the synthesiser would say wrongly. `beat` is in seconds, `bar` in beats.
+-- Traditional songs. A line has its words, notes and chords in the form that singer.lua reads, then the pictures that
+-- its film shows. `sung` replaces words that the synthesiser would pronounce wrongly. `beat` is in seconds, `bar` in
+-- beats.
 local function thing(name, does, count) return { name, does = does, count = count } end
 local function letters(row)
   local cards = {}

@@ -1,5 +1,7 @@
 -- The fish tank. Fish swim about, and come when a tap drops food. Every ten coins bring one more of them.
-local CoinsForFish, MostFish, Speed, Hunger = 10, 12, 130, 340  -- speed and hunger in pixels a second
+
+-- `Speed` is that of a swimming fish, `Hunger` that of a fish on its way to food, both in pixels per second.
+local CoinsForFish, MostFish, Speed, Hunger = 10, 12, 130, 340
 
 Tank = class("FishTank.Tank")
 

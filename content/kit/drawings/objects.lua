@@ -1,4 +1,4 @@
--- Things that the emoji set lacks.
+-- Drawings of objects that the emoji set lacks.
 local drawings = {}
 drawings.rising_steam = line("M-40 60q-24 -28 0 -56t0 -56M0 60q-24 -28 0 -56t0 -56M40 60q-24 -28 0 -56t0 -56", 12,
   "#BFD3E6")

@@ -191,7 +191,8 @@ local function act(actor, take, time)
   return drawing, pose
 end
 
--- Shows the finger, the counted number and the sparkles that go with an actor.
+-- Shows what accompanies a picture in a film: a finger that points at it, its number when objects are counted, or
+-- sparkles after it has turned into another picture.
 local function decorate(actor, pose, time, show)
   local since = time - actor.acts
   if since < 0 then return end

@@ -1,5 +1,5 @@
--- What the games in all sub-apps' lessons share. Each sub-app's own class builds on this one; it sets `effects`, or has
--- its own `Sound`, and may set `voice`, `panda` and `finger`.
+-- The base class of the games in all sub-apps' lessons. A derived class sets `effects` (plays sound effects), or
+-- defines `Sound`. It may set `voice` (plays spoken texts), `panda` (the mascot) and `finger` (the pointing hand).
 LessonGame = class("LessonGame", ILScriptBehaviour)
 
 -- A shuffled copy of a list.
@@ -14,27 +14,27 @@ end
 
 function LessonGame:Sound(name) self.effects:Play("Audios/Effects/" .. name) end
 
--- Plays a voice and waits until it has ended. Only tasks may call this.
+-- Plays a spoken text and waits until it has ended. Only functions that StartTask runs may call this.
 function LessonGame:SayAndWait(path)
   local isOver = false
   self.voice:PlayThen(path, function() isOver = true end)
   repeat Wait(0.1) until isOver
 end
 
--- Celebrates the end of a game and waits for it. Only tasks may call this.
+-- Celebrates the end of a game and waits until that is over. Only functions that StartTask runs may call this.
 function LessonGame:Celebrate()
   self.panda:Play("happy")
   self:Sound("fanfare")
   Wait(2)
 end
 
--- Lets a thing pop up. Things of one parent pop up one after the other.
+-- Lets an object pop up. Objects with the same parent pop up one after the other.
 function LessonGame.PopIn(thing, size)
   thing:SetLocalScale(Vec3(0, 0, 1))
   ScaleTo(thing, { size or 1, size or 1 }, { time = 0.3, delay = 0.05 * thing:SiblingIndex(), ease = "OutBack" })
 end
 
--- A wrong thing only wobbles, without any scolding, and may be tried again.
+-- A wrong object only wobbles, without any scolding, and may be tried again.
 function LessonGame:Wobble(thing)
   PunchTurn(thing, 12, { time = 0.5 })
   self:Sound("wrong")
@@ -71,8 +71,9 @@ end
 LessonGame.Patience = 10  -- seconds without a touch until the first hint
 LessonGame.idle, LessonGame.reminded = 0, 0
 
--- Update calls this: it calls `Remind` when the child has not touched what `Wanted` returns for `Patience` seconds, and
--- again after the same time. Any touch hides the finger.
+-- Gives hints to a child that does nothing. A derived class must call this from Update, and define `Wanted`, which
+-- returns the next object to touch. `Remind` is called after `Patience` seconds without a touch, and again after the
+-- same time.
 function LessonGame:Watch()
   local isTouched = Pointer.IsDown()
   local wanted = not isTouched and self:Wanted()

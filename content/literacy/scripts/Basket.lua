@@ -19,7 +19,7 @@ function Basket:Begin()
   end
 end
 
--- The hand shows the drag again and again until the child drags something.
+-- An animated hand shows the drag again and again until the child drags something.
 function Basket:Show(tile)
   while not self.held and self.won == 0 do
     self.finger:SetActive(true)

@@ -34,7 +34,8 @@ end
 
 function Lesson:OnDestroy() LevelSceneHelper.HideSpeaker() end
 
--- Shows hints to a child that does nothing. Lessons without `Wanted` move their hand themselves.
+-- Gives hints to a child that does nothing. Scenes without the function `Wanted`, which returns the next object to
+-- touch, move the pointing hand themselves.
 function Lesson:Update() if self.Wanted and self.finger then self:Watch() end end
 
 -- The first right tile that has not been touched yet.
@@ -44,7 +45,7 @@ function Lesson.FirstLeft(entries)
   end
 end
 
--- An entry for a tile: the lesson's character, or other characters.
+-- `Own` describes a tile with the lesson's character, `Others` some tiles with other characters.
 function Lesson:Own() return { id = self.word.id, character = self.word.character, own = true } end
 function Lesson:Others(count)
   local list = {}

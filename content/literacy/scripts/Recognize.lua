@@ -1,4 +1,4 @@
--- A thing turns into its character, or a gift box opens; then the child says the character, three times.
+-- An object turns into its Chinese character, or a gift box opens; then the child says the character, three times.
 Recognize = class("Lesson.Recognize", Lesson)
 Recognize.goal, Recognize.complete = 3, "CompleteRecognize"
 

@@ -1,5 +1,5 @@
--- The kinds of questions in a mathematics quiz. No question states its answer: `fits` judges each item by its value,
--- and the build stops unless the right number of items fits.
+-- The kinds of questions in a mathematics quiz. A question does not state which choices are right: `fits` finds them by
+-- their values, and the build stops if their number is wrong.
 local ask = { Tall = 0, Wide = 1, BelowPicture = 2, InRow = 3, MultiChoice = 4, UpAndDown = 5, JoinLines = 6,
   DragSorting = 7 }
 
@@ -25,8 +25,8 @@ local function extreme(pick)
 end
 ask.most, ask.least = extreme(math.max), extreme(math.min)
 
--- A question about choosing one of two to four items; `shown` is an item above them. `fits` is the right value, or a
--- function that judges one.
+-- A question with two to four choices, one of which is right. `fits` is the right choice's value, or a function that
+-- returns true for it. `shown` is a picture above the choices.
 function ask.choose(say, items, fits, shown)
   local kind = #items == 4 and ask.InRow or shown and ask.BelowPicture or #items == 2 and ask.Wide or ask.Tall
   local question = judged(kind, say, items, fits, 1, 1)
@@ -40,7 +40,8 @@ function ask.upDown(say, items, fits) return judged(ask.UpAndDown, say, items, f
 -- A question about choosing all items that fit, two to four of six.
 function ask.every(say, items, fits) return judged(ask.MultiChoice, say, items, fits, 2, 4) end
 
--- A question about joining each of five items with its partner; `partner` makes that from the item's value.
+-- A question in which the child draws lines between five pictures and their partners. `partner` returns the partner for
+-- a picture's value.
 function ask.join(say, items, partner)
   local question, seen = { type = ask.JoinLines, say = say, items = table.move(items, 1, 5, 1, {}), right = {} }, {}
   for i, item in ipairs(items) do

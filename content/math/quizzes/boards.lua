@@ -1,5 +1,5 @@
--- The places of the cards for each kind of question, in design pixels from the middle of the screen, y upwards. The
--- board, the result page and the review page all use them.
+-- The positions of the cards for each kind of question, in pixels from the middle of a screen that is 720 pixels high,
+-- y upwards. The cards have the same arrangement in the game, on the result page and on the review page.
 local ask = use "math/quizzes/ask"
 local boards = {}
 

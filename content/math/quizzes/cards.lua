@@ -1,5 +1,5 @@
--- A question's card on the result page, and its larger panel on the review page. Both repeat the board, with hidden
--- marks that the game makes visible; the review also shows the right answer.
+-- A question's card on the result page, and its larger panel on the review page. Both show the question's pictures in
+-- the same arrangement as the game, with marks that the game makes visible. The review also shows the right answer.
 local ask, boards = use "math/quizzes/ask", use "math/quizzes/boards"
 local image = boards.image
 local Right, Wrong = "Sprites/MathTest/right", "Sprites/MathTest/wrong"
@@ -108,7 +108,7 @@ fillers[ask.JoinLines] = function(question, layers, isReview)
   return { _lineContentSerialized = fields }
 end
 
--- Questions about sorting: each slot shows one of the pieces that belong on its side.
+-- In questions about sorting, each place on the left or right shows one of the pictures that belong there.
 fillers[ask.DragSorting] = function(question, layers, isReview)
   local fields, sides = {}, { {}, {} }
   for i = #question.pictures, 1, -1 do

@@ -27,7 +27,8 @@ function items.numeral(n) return items.label(n, n) end
 function items.plus(a, b) return items.label(a .. "+" .. b, a + b) end
 function items.minus(a, b) return items.label(a .. "−" .. b, a - b) end
 
--- A thing. Its value is its name, unless another is given; `scale` makes it smaller than its card.
+-- The picture of an object or animal. Its value is its name, unless another is given; `scale` makes it smaller than its
+-- card.
 function items.thing(name, value, scale)
   if value == nil then value = name end
   return fitted(value, thing(name, 0, 0, 100 * (scale or 1)), 100)

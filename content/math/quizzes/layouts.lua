@@ -1,4 +1,4 @@
--- The boards of those questions in a mathematics quiz that are no ordinary single choice.
+-- The arrangement of the pictures in quiz questions with four choices, several right answers, lines or sorting.
 local ask, boards = use "math/quizzes/ask", use "math/quizzes/boards"
 
 local function slots(question, nameOf, finish)

@@ -1,5 +1,5 @@
--- Five questions for each level of the mathematics course. A quiz is a function of the thing that the level counts; it
--- may have one question about joining and one about sorting.
+-- Five questions for each level of the mathematics course. Each quiz is a Lua function, whose parameter is the object
+-- or animal that the level counts. It may have one question with lines and one about sorting.
 local items, ask = use "math/quizzes/items", use "math/quizzes/ask"
 local count, numeral, label, frames, plus, minus = items.count, items.numeral, items.label, items.frames, items.plus,
 items.minus

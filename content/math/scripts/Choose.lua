@@ -1,4 +1,4 @@
--- A task of mathematics: the child chooses one of the cards.
+-- A mathematics task: the child chooses one of the cards.
 Choose = class("Math.Choose", Level)
 
 function Choose:Lay(task)

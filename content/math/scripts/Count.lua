@@ -1,4 +1,4 @@
--- A task of mathematics: the child taps and counts things; each one shows its number, which is spoken.
+-- A mathematics task: the child taps and counts objects. Each one shows its number, which is spoken.
 Count = class("Math.Count", Level)
 Count.showsFirstTouch = true
 

@@ -1,5 +1,5 @@
--- A task of mathematics: the child drags cards to their places. Each class that builds on this one makes the `places`,
--- and its `Settle` sets where in its place a card comes to rest, and its size.
+-- A mathematics task: the child drags cards to their places. A derived class creates the `places`. Its function
+-- `Settle` returns the position and the size of a card that was dropped on its place.
 Drag = class("Math.Drag", Level)
 Drag.showsFirstTouch = true
 

@@ -1,4 +1,4 @@
--- A task of mathematics: the child fills one or two frames of ten cells. A tap puts a thing in or takes it out.
+-- A mathematics task: the child fills one or two frames of ten cells. A tap puts an object in or takes it out.
 Frame = class("Math.Frame", Level)
 Frame.showsFirstTouch = true
 

@@ -38,7 +38,7 @@ function Level:NextTask()
   self:Write(self.task.question)
   self:Lay(self.task)
   self.isOpen = true
-  -- The hand shows the first touch in level 1, and in scenes where that does not give the answer away.
+  -- An animated hand shows where to touch first: in level 1, and in scenes where that does not give the answer away.
   local isShown = self.done == 0 and (self.showsFirstTouch or MathLevel.id == 1)
   self.idle, self.reminded = isShown and Level.Patience - 4 or 0, isShown and 1 or 0
   self.isIntroduced = not isShown
@@ -75,7 +75,7 @@ function Level:Update()
   self:Watch()
 end
 
--- The first hint repeats the task; only the second shows the hand, which may give the answer away.
+-- The first hint repeats the task. Only the second shows the pointing hand, which may give the answer away.
 function Level:Remind()
   if self.isIntroduced and self.reminded < 4 then self:Say(self.task.say) end
   self.isIntroduced = true

@@ -1,4 +1,4 @@
--- A task of mathematics: the child puts cards in order, from left to right.
+-- A mathematics task: the child puts cards in order, from left to right.
 Order = class("Math.Order", Drag)
 
 function Order:Lay(task)

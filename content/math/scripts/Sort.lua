@@ -1,4 +1,4 @@
--- A task of mathematics: the child drags cards into their groups.
+-- A mathematics task: the child drags cards into their groups.
 Sort = class("Math.Sort", Drag)
 
 function Sort:Lay(task)

@@ -35,7 +35,7 @@ function Game:SwitchMusic(isOn)
   if isOn then music:Play() else music:Stop() end
 end
 
--- The voice of a sound; families can choose that o is spoken as "wo".
+-- Returns the sound file of a letter or syllable. Families can choose that the letter o is spoken as "wo".
 function Game.Spoken(path)
   local tone = path:match("/o(%d)$")
   local saysWo = tone and Preferences.GetInt("UserDefault_SettingOSpeakMode_Spell") == 1

@@ -74,7 +74,7 @@ assert(not exists "plane")
 books.record(2, "Another one")
 assert(books.saved(2, 5) == first and exists "goback" and not exists "btnGameBack")
 picture "unsaved"
-open "EnglishToReadScene"  -- this scene also opens after an enforced break from the screen
+open "EnglishToReadScene"  -- the recorder also opens after an enforced break from the screen
 books.waitRecorder()
 assert(exists "goback" and not exists "CanvasGold(Clone)")
 tap "isSaveBtn"

@@ -2,7 +2,7 @@
 local start = dofile "tests/play/parts/start.lua"
 start.first()
 start.openLiteracy()
-allowErrors "ZefProject.dll"  -- the log reports this file as missing, because the named lesson does not exist
+allowErrors "ZefProject.dll"  -- the log says that no lesson of that name has a script
 for _, call in ipairs {
   [[LevelManager.getInstance():LoadNextScene("SettingScene")]],
   [[LevelSceneHelper.LevelId = 1 LevelSceneHelper.LoadScene("SettingScene", "TransitionLevel", true)]],

@@ -33,7 +33,7 @@ wait(3)
 english.enter()
 assert(exists "headBottom" and not exists "btnBinding")
 
--- The known account is checked, and the child then taps the start button.
+-- The stored account is checked, and the child then taps the start button.
 restart()
 waitFor("btnStartLearning", 10)
 wait(2)
@@ -74,10 +74,10 @@ waitScene("PinYinMainNewScene", 20)
 network(true, true)
 assert(pref "EN_UserDefaultsKey_UserId" == child)
 
--- A refused login leads to the phone panel; the buttons behind that panel still work.
+-- A refused login leads to the panel for phone numbers; the buttons behind that panel still work.
 restart()
 waitFor("btnStartLearning", 10)
-setPref("EN_UserDefaultsKey_UserToken", "gone")  -- no other sub-app has stored a login that could replace this one
+setPref("EN_UserDefaultsKey_UserToken", "gone")  -- invalid; no other sub-app has a login that could replace it
 restart()
 told "登录已失效"
 assert(pref "EN_UserDefault_PassStartLearning" == 0)

@@ -64,7 +64,7 @@ tap "replay"
 extras.waitShooting()
 wait(9)
 
--- While the hero draws the bow, a tap on a second monster has no effect, and that monster walks on.
+-- While the hero raises the wand, a tap on a second monster has no effect, and that monster walks on.
 tap "monster1"
 tap "monster2"
 wait(2.5)

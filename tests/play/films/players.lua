@@ -10,7 +10,7 @@ local function choose(row)
   tap "pages/Films"
   wait(0.3)
   local middle = points("rowsView")[1]
-  -- on a tablet, the menu's last rows are below the screen's edge
+  -- On a tablet, the menu's last rows are below the screen's edge.
   if points("rows/" .. row)[1][2] > middle[2] + 200 then
     drag({ { middle[1], middle[2] + 150 }, { middle[1], middle[2] - 150 } }, 0.5)
     wait(1.5)

@@ -25,5 +25,5 @@ assert(not exists "VideoCanvas")
 
 restart()
 know.again()
-know.openReport() -- of the two albums, the report shows only one in its last row
+know.openReport() -- if the number of albums is even, the report's last row shows only one
 assert(know.stars(1) == 0)

@@ -1,4 +1,4 @@
--- Files of a downloaded literacy level are damaged. The child comes back to the map, and the next visit downloads the
+-- Files of a downloaded literacy level are damaged. The child comes back to the map, and the next tap downloads the
 -- level again.
 local start = dofile("tests/play/parts/start.lua")
 local lesson = dofile("tests/play/parts/lesson.lua")
@@ -21,7 +21,7 @@ local function damage(name, content)
   file:close()
 end
 
-start.first()  -- without a login, every visit of the map would download the level anyway
+start.first()  -- without a login, the map would download the level each time that it opens
 start.openLiteracy()
 openLevel()
 damage("resource_android/studyscene_7")

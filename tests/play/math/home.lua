@@ -45,7 +45,7 @@ setPref("Math_UserDefault_TimeLimit", 1)
 options("--date", "2030-05-01 10:00")  -- makes dates follow the simulated clock
 restart()
 start.again()
--- resets the play time that the server has returned: for the server it is still the same day
+-- Resets the play time that the server has returned: for the server, it is still the same day.
 setPref("Math_UserDefaultKey_TotalPlayTime", 0)
 maths.tapIsland()
 maths.waitHome()

@@ -44,7 +44,8 @@ for number, case in ipairs {
   for _ = 1, 10 do
     wait(3)
     if scene() == home then break end
-    -- Some of these applications open the literacy sub-app first if the account has a phone number.
+    -- Some applications that are built around one sub-app open the literacy sub-app first if the account has a phone
+    -- number.
     if scene() == "MainScene" then tap "btnBack" end
   end
   openPage()

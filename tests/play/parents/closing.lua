@@ -7,7 +7,7 @@ local function close(button)
   waitFor("DevicePage", 3)
   wait(1)
   picture "service"
-  -- taps down the web page until it hits the button, since scripts cannot find parts of a web page by name
+  -- Taps down the web page until it hits the button, because scripts cannot find parts of a web page by name.
   for y = 100, 700, 20 do
     if not exists "DevicePage" then break end
     tapAt(260, y)

@@ -53,8 +53,8 @@ function english.turnTo(lesson)
   end
 end
 
--- Turns the pages of the start scene to a lesson and taps one of its buttons: "course" (the exercises), "book", "test"
--- or "fun" (the word game).
+-- Turns the pages of the English sub-app's start scene to a lesson and taps one of its buttons: "course" (the
+-- exercises), "book", "test" or "fun" (the word game).
 function english.open(lesson, activity)
   english.turnTo(lesson)
   tap(("lesson%d/activities/%s"):format(lesson, activity or "course"))

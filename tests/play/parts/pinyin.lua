@@ -43,7 +43,7 @@ function pinyin.again()
   pinyin.enter(true)
 end
 
--- Marks lessons 1 to `last` as completed with three stars, and opens the start scene again.
+-- Marks lessons 1 to `last` as completed with three stars, and opens the pinyin sub-app's start scene again.
 function pinyin.complete(last)
   script(("for id = 1, %d do ProgressService.getInstance():UpdateProgressForLevel(id, 0, 100, 3) end"):format(last))
   open "MainLoadingScene"
@@ -59,14 +59,15 @@ function pinyin.turnTo(kind, index)
   for _ = 1, (index - 1) // 3 do tap "btnRight" end
 end
 
--- Opens an activity from its list. If the start scene is open, opens that list first.
+-- Opens an activity from its list. If the pinyin sub-app's start scene is open, opens the list first.
 function pinyin.openCard(kind, index)
   if scene() == "SpellMainScene" then tap("CanvasMain/PanelBottomButton/btn" .. kind:gsub("^%l", string.upper)) end
   pinyin.turnTo(kind, index)
   tap(kind .. "Item" .. index)
 end
 
--- Waits until the trophy and the coins for a lesson have been awarded, then returns to the start scene.
+-- Waits until the trophy and the coins for a lesson have been awarded, then returns to the pinyin sub-app's start
+-- scene.
 function pinyin.takeCup()
   waitScene("CupScene", 20)
   waitFor("GoldCollecter", 15)

@@ -72,7 +72,7 @@ local rewards = {
     end },
 }
 
--- Waits until the start scene shows this number of coins and the server has counted them.
+-- Waits until the sub-app's start scene shows this number of coins and the server has counted them.
 function rewards.expectCoins(reward, coins)
   for _ = 1, 50 do
     if tonumber(text(reward.app.balance)) == coins and (pref "kUserDefaultsKey_Gold" or 0) == coins then return end

@@ -21,8 +21,9 @@ local function endLesson()
   wait(films.waitFor() - films.position() - 0.1) -- waits until the last moment of the film about the next lesson
 end
 
--- The moments at which the application is killed. `prepare` leads to the moment, `steps` runs until the application is
--- killed, and calls `shown` when the child has seen the result. `seconds` estimates how long `steps` takes.
+-- The parts of the application that are tested. `prepare` leads to one; then the application is killed at a random
+-- moment while `steps` runs. `seconds` estimates how long `steps` takes. `steps` calls `shown` when the child has seen
+-- the result.
 local phases = {
   { name = "lesson's end", counts = "lessons", seconds = 0.1, prepare = endLesson,
     steps = function(shown)

@@ -22,7 +22,7 @@ pinyin.openCard("exam", 4)
 waitScene "SpellExamScene"
 wait(0.3)
 local function turn(side)
-  -- the button's two arrows are in the corners of the screen, so a tap on the middle hits neither
+  -- The button's two arrows are in the corners of the screen, so a tap on its middle hits neither.
   local middle = points("btn_Change")[1]
   tapAt(side < 0 and 74 or 2 * middle[1] - 90, middle[2])
   wait(0.9)

@@ -22,9 +22,9 @@ local function openNext()
   wait(2)
 end
 
--- The moments at which the application is killed. `prepare` leads to the moment, and `steps` runs until the application
--- is killed; `seconds` estimates how long it takes. `gains` is the least and the largest number of lessons that may
--- count as completed afterwards.
+-- The parts of the application that are tested. `prepare` leads to one; then the application is killed at a random
+-- moment while `steps` runs. `seconds` estimates how long `steps` takes. `gains` is the least and the largest number of
+-- lessons that may count as completed afterwards.
 local phases = {
   { name = "first start", seconds = 1.5, gains = { 0, 0 }, steps = start.first,
     prepare = function()

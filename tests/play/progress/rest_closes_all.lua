@@ -5,7 +5,7 @@ local start, gate = dofile "tests/play/parts/start.lua", dofile "tests/play/part
 options("--date", os.date "%Y-%m-%d %H:%M")  -- makes dates follow the simulated clock
 start.first()
 
--- sets the limit to one minute of play time, and lets the child play for `seconds` of it
+-- Sets the limit to one minute of play time, and lets the child play for `seconds` of it.
 local function countFrom(seconds, app)
   setPref("kUserDefault_TimeLimit" .. (app or ""), 1)
   script(('Bus.Send("%s")'):format(app and "Rest_Time_Limit_Change_Spell" or "Main_LearningTimeChanged"))

@@ -73,8 +73,8 @@ restart()
 start.waitScene("MainScene", 30)
 assert(pref "kUserDefaultsKey_UserId" == learner and pref "kUserSetting_IsKdvLogin" == 1)
 
--- The login starts from the mathematics sub-app, whose back end does not answer: a message appears, then the version of
--- the app centre for this company's tablets.
+-- The login starts from the mathematics sub-app, whose back end does not answer: a message appears, then the app centre
+-- for the partner company's tablets.
 forget()
 sharing.useDevice { GetUmConfigTag = "CorbalentZx", getMachineId = "third", GetKdvChineseAction = "math_main" }
 setPref("kUserSetting_IsShowBootstrapVideoZozid", 1)
@@ -89,7 +89,8 @@ told()
 waitScene("MainNewSceneKDV", 10)
 assert(pref "kUserSetting_IsKdvLogin" == 1)
 
--- The login starts from that app centre. The tablet's own account already belongs to a learner.
+-- The login starts from the app centre for the partner company's tablets. The tablet's own account already belongs to a
+-- learner.
 forget()
 options("--host", "devices/tablets/CorbalentZx-page.json")
 start.agree()

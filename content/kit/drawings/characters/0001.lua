@@ -34,7 +34,7 @@ end
 local function leaf(x, y, turn) return at(x, y, shape("M0 0Q26 -20 58 0Q26 14 0 0Z", darkGreen), 1, turn) end
 
 local petal = shape("M0 -16L-15 0L0 -60L15 0Z", "#C3D0DC")
--- A compass whose needle points at a thing.
+-- A compass whose needle points at an object.
 local function compass(turn, name, size)
   local rose, x, y = circle(0, 0, 66, "#E3EDF5"), math.sin(math.rad(turn)), -math.cos(math.rad(turn))
   for i = 0, 270, 90 do rose = rose .. at(0, 0, petal, 1, i) end

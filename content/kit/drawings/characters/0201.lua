@@ -3,7 +3,7 @@ local signs = use "kit/drawings/signs"
 local red, green, blue, yellow = colours.literacy[1], "#6CC46A", "#4FB5F5", "#FFC83D"
 local wood, water, orange = "#A2754C", "#5CBDF2", "#FF9A3D"
 
--- Draws three shapes, the character's own one larger and above the others.
+-- Draws three shapes. The one that the Chinese character means is larger, and above the others.
 local function shapes(meant)
   local all = { circle(0, 0, 50, red), box(-46, -46, 92, 92, 6, blue), shape("M0 -48L54 44H-54Z", yellow) }
   local drawn, x = at(0, -34, table.remove(all, meant), 1.25), -50
@@ -15,7 +15,8 @@ end
 
 local function leaf(x, y, turn) return at(x, y, shape("M0 0Q20 -18 42 0Q20 16 0 0Z", green), 1, turn) end
 
--- Draws yesterday, today and tomorrow as three calendar pages; the character's own day is larger, the others are pale.
+-- Draws yesterday, today and tomorrow as three calendar pages. The day that the Chinese character means is larger, the
+-- others are pale.
 local function days(meant, arrow)
   local drawn = ""
   for i = -1, 1 do

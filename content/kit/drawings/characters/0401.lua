@@ -1,5 +1,5 @@
--- The drawings of the characters 401 to 500. Where two things are shown, the one that the character doesn't mean is
--- pale.
+-- The drawings of the Chinese characters 401 to 500. If a drawing shows two objects, the one that the character doesn't
+-- mean is pale.
 local signs, english = use "kit/drawings/signs", use "kit/drawings/english"
 local wood, darkWood, water = "#D9A066", "#B57B45", "#5CBDF2"
 
