@@ -9,8 +9,8 @@
 
 namespace sprout {
 
-// Damaged scenes and scripts may add a component to an object that lacks what the component needs. That may
-// end a callback, but must not crash the application.
+// Damaged scenes and scripts may add a component to an object that lacks what the component needs. The
+// component may then throw an exception, but must not crash the application.
 TEST(Application, SurvivesEachComponentOnAnEmptyObject) {
   std::string crashed;
   for (const Type* type : Type::All()) {

@@ -49,7 +49,7 @@ class ServedTest : public DeviceTest {
     return reply.value_or(ApiReply());
   }
 
-  // Logs in to literacy as a guest, with the account of the named device.
+  // Logs in to the literacy sub-app as a guest, with the account of the named device.
   void LogIn(const std::string& deviceId = "tablet") {
     const ApiReply login =
         Post(ChineseNetworkService(), AppConst::ApiHost + "v1/user/login-by-guest?version=1.0",

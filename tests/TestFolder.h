@@ -1,5 +1,6 @@
 #pragma once
-// An empty folder for one test, with a built-in folder and a data folder inside it.
+// A temporary folder for one test. It contains an empty folder for the application's own files, "builtin",
+// and one for the learner's data, "data".
 #include <gtest/gtest.h>
 #include <stdlib.h>
 

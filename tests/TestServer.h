@@ -36,7 +36,7 @@ struct Certificate {
   EVP_PKEY* key;
   X509* x509 = X509_new();
   std::string der;
-  // A certificate with the key of `other` is that one's renewed version.
+  // If `other` is given, the new certificate has the same key, like a renewed version of `other`.
   explicit Certificate(long seconds = 3600, const Certificate* other = nullptr)
       : key(other ? other->key : EVP_EC_gen("P-256")) {
     if (other) EVP_PKEY_up_ref(key);

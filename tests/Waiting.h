@@ -44,7 +44,7 @@ double Effort(Call&& call) {
   const double before = Clock::CpuSeconds();
   call();
 #if __has_feature(address_sanitizer)
-  return (Clock::CpuSeconds() - before) / 5;  // the sanitizers' own checks need the other four fifths
+  return (Clock::CpuSeconds() - before) / 5;  // the address sanitizer makes code about five times slower
 #else
   return Clock::CpuSeconds() - before;
 #endif

@@ -19,8 +19,8 @@ class AccountClientTest : public ApiTest {
  protected:
   ~AccountClientTest() override { MembershipPinYin = {}; }
 
-  // The names of the form's fields in their order, without the values. "…" stands for the fields that every
-  // login has.
+  // The names of the fields that a login request sends, in their order and without the values. "…" stands for
+  // the fields that every login has.
   std::string FieldsOf(std::function<void()> request) {
     asked.clear();
     request();
@@ -115,7 +115,8 @@ TEST_F(AccountClientTest, ReadsTheRepliesToLogins) {
   EXPECT_FALSE(lost.isOk || lost.userInfo || lost.msg.empty());
 }
 
-// Literacy asks for a real name in an encrypted reply, the other back ends in a plain one.
+// If an account still needs a real name, the literacy back end says so in an encrypted reply, the other back
+// ends in a plain one.
 TEST_F(AccountClientTest, ReportsThatARealNameIsNeeded) {
   auto chinese = [](auto c) { UserDal().MobileLogin("13800000000", "1234", c); };
   auto math = [](auto c) { MathUserDal().CorbalentLogin("mobile=13800000000,captcha=1234", c); };

@@ -11,7 +11,8 @@
 namespace sprout {
 namespace {
 
-// Simulates the answers of the device and the back end. The result is the login that would be checked next.
+// Simulates the replies of the device and the back end to a login. `checked` receives the resulting login
+// data.
 class LoginProviderTest : public ApiTest, CentreLoginFlow {
  protected:
   void Check(CheckLoginData login) override { checked = std::move(login); }
@@ -102,7 +103,7 @@ TEST_F(LoginProviderTest, TheAnswerOfAPartnersTabletIsStoredForOtherSubApps) {
   EXPECT_EQ(UserDefaultKey::IsKdvLogin.Get(), 1);
   EXPECT_TRUE(checked);
 
-  // The dialog closes before the answer arrives.
+  // The login dialog closes before the back end's reply arrives.
   checked.reset();
   SendToObject("LoginCorbalent", "LoginCorbalentCallBack", "uid=a");
   RunFrame(0.01);

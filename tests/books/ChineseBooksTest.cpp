@@ -33,7 +33,7 @@ class BookCatalogue : public ApiTest {
     for (const std::string& row : rows) text += (text.empty() ? "" : ",") + row;
     replies[list] = R"({"err_code":0,"data":[)" + text + "]}";
   }
-  // Refreshes the catalogue and returns the number of downloads.
+  // Refreshes the catalogue of books. Returns how many missing pictures were downloaded for it.
   size_t Refresh() {
     PicBookRequest request;
     auto* host = Object::Create("host")->Add<BookHelper>();

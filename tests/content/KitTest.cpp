@@ -13,7 +13,7 @@
 namespace {
 namespace fs = std::filesystem;
 
-// A small project with the real content/kit and one feature, in a folder of its own.
+// A small project in a temporary folder, with a copy of the real scripts that all content shares.
 class KitTest : public testing::Test {
  protected:
   KitTest() {
@@ -181,7 +181,7 @@ TEST_F(KitTest, AFilmIsAsLongAsItsVoicesAndShowsItsThings) {
   ASSERT_TRUE(Run("ffprobe -v error -show_entries format=duration -of csv=p=0 out/assets/a.mp4"));
   EXPECT_NEAR(std::stod(Said()), length, 0.15);
 
-  // The last frame shows the thing at its new place, and nothing is left at the old one.
+  // The film's last frame shows the red circle at the end of its path, and nothing at the start.
   ASSERT_TRUE(Run("ffmpeg -v error -sseof -0.2 -i out/assets/a.mp4 -frames:v 1 -pix_fmt rgb24 last.rgb"))
       << Said();
   const std::string frame = folder.Get("last.rgb");

@@ -79,7 +79,7 @@ TEST_F(PackTest, AnotherWorkingCopyReusesMadeFiles) {
   EXPECT_EQ(folder.Get("out/assets/b.txt"), "B");
 }
 
-// ffmpeg reports success even if its file is incomplete.
+// ffmpeg reports success even if the file that it has written is incomplete.
 TEST_F(PackTest, IncompleteFilesAreReportedAndMadeAgain) {
   const std::string script = R"(
     local noise = ""

@@ -37,7 +37,7 @@ TEST_F(RunnerTest, ChoosesScenesByTheNumbersOfTheirLevels) {
 
 TEST_F(RunnerTest, TakesModulesFromSharedPackages) {
   std::string item = GenericResService::getInstance().GetItemPath(212);
-  // The package has not been downloaded.
+  // The package with the level's exercises has not been downloaded.
   EXPECT_EQ(FilesOfModule(LessonType::Practise, 30, 212).SceneName, "");
   ASSERT_TRUE(WriteFile(item + "config.txt", "3"));
   ModuleFiles files = FilesOfModule(LessonType::Practise, 30, 212);
@@ -45,7 +45,7 @@ TEST_F(RunnerTest, TakesModulesFromSharedPackages) {
   EXPECT_EQ(files.ScenePath, item + "resource_android/practisescene_3");
   EXPECT_EQ(files.AssetPath, item + "resource_android/practiseresources");
   EXPECT_EQ(files.AssemblyPath, item + "dll/ZefProject.dll");
-  // This level has a package of its own.
+  // Level 9 has a package of its own.
   EXPECT_FALSE(FilesOfModule(LessonType::Study, 9, 212).ScenePath.starts_with(item));
   ASSERT_TRUE(WriteFile(item + "config.txt", "../../3"));
   EXPECT_EQ(PractiseService::getInstance().GetSceneName(212), "");
@@ -73,7 +73,7 @@ TEST_F(RunnerTest, CountsAnswersAndCoins) {
   EXPECT_EQ(ended, 2);
   EXPECT_EQ(dicGold.begin()->second, 3);
   EXPECT_TRUE(ForbidPauseScene);
-  EXPECT_EQ(Gold, 0);  // the coins are not added yet
+  EXPECT_EQ(Gold, 0);  // the child's total does not include the lesson's coins yet
 
   ResetValue();
   EXPECT_EQ(ChineseIndex, 1);
@@ -91,7 +91,8 @@ TEST_F(RunnerTest, AModuleCanBePausedAgainAfterARest) {
 TEST(MaySkipModule, FollowsTheParentsChoice) {
   EXPECT_FALSE(MaySkipModule(1, false, true));
   EXPECT_TRUE(MaySkipModule(2, true, true));
-  EXPECT_TRUE(MaySkipModule(0, true, false));  // a module may be skipped until a parent has decided about it
+  // Children may skip modules until a parent has chosen whether they may.
+  EXPECT_TRUE(MaySkipModule(0, true, false));
   EXPECT_FALSE(MaySkipModule(0, true, true));
   EXPECT_TRUE(MaySkipModule(0, false, true));
 }

@@ -17,7 +17,7 @@ class SpeakerTest : public DeviceTest {
   }
   ~SpeakerTest() override { World::Clear(); }
 
-  // The seconds at which the speaker began to speak.
+  // The seconds at which a spoken prompt began.
   std::vector<int> Listen(int seconds) {
     std::vector<int> begins;
     bool before = speaker->IsPlaying();
@@ -36,14 +36,14 @@ class SpeakerTest : public DeviceTest {
 
 TEST_F(SpeakerTest, RepeatsThePromptTwiceWhileNothingHappens) {
   speaker->ShowSpeaker(1, false);
-  EXPECT_TRUE(Listen(8).empty());  // the speaker repeats a prompt only after it was played once
+  EXPECT_TRUE(Listen(8).empty());  // a prompt is repeated only after it was played once
 
   int ended = 0;
   speaker->PlayAudioClip(source, clip, [&] { ++ended; });
   EXPECT_EQ(Listen(30).size(), 2u);
   EXPECT_EQ(ended, 1);
 
-  speaker->ShowSpeaker(1, false);  // starts counting the repetitions again
+  speaker->ShowSpeaker(1, false);  // starts counting the repetitions of the prompt again
   speaker->PlayAudioClip(source, clip, {});
   speaker->StopSpeaker();
   EXPECT_TRUE(Listen(10).empty());

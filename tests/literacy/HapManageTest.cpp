@@ -6,8 +6,8 @@
 
 namespace sprout {
 
-// HapManage stays when its level closes. If its child objects and neighbouring components stayed, too, a
-// package could cover the parents' pages with them.
+// The component `HapManage` survives the end of its level. Everything else on its object is destroyed,
+// because a downloaded lesson could otherwise cover the parents' pages.
 TEST(HapManage, StaysWithoutItsChildrenWhenTheLevelCloses) {
   Object* words = Object::Create("words");
   Object::Create("cover", words);

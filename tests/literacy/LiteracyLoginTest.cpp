@@ -30,7 +30,8 @@ class LiteracyLoginTest : public ApiTest {
     FinishRequests();
     FinishWorkers();
     World::Clear();
-    ExamListService::DestoryInstance();  // the lists still refer to this test's folder
+    // The next test must not find this test's lists of levels and exams in memory.
+    ExamListService::DestoryInstance();
     SceneCategorytService::DestoryInstance();
     LevelListInfoService::DestoryInstance();
     CacheTimeService::DestoryInstance();
@@ -50,7 +51,8 @@ TEST_F(LiteracyLoginTest, OpensTheHome) {
   EXPECT_TRUE(PassUntil([] { return Scenes::ActiveName() == "MainNewScene"; }));
   EXPECT_EQ(Membership.UserId(), 7);
 
-  ChineseMergeManager::getInstance().OnChineseLogin("");  // this login continues to the map
+  // The app centre is already open, so this login opens the literacy sub-app.
+  ChineseMergeManager::getInstance().OnChineseLogin("");
   EXPECT_TRUE(PassUntil([] { return Scenes::ActiveName() == "LoadingScene"; }));
 }
 

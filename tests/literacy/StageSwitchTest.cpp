@@ -1,4 +1,4 @@
-// Looks of the map's stage switcher that the built-in templates do not use.
+// Two versions of the buttons above the literacy sub-app's map that the built-in templates do not use.
 #include "literacy/map/StageSwitch.h"
 
 #include "tests/Waiting.h"
@@ -60,8 +60,8 @@ TEST_F(StageSwitchTest, MovesItsMarkAndLabelWithFourButtons) {
         "children": [ { "name": "1", "active": false }, { "name": "2", "active": false } ] } ] })");
   auto* stages = made->Get<LevelSwitch>();
   EXPECT_TRUE(made->Child("labels/1")->IsActive());
-  stages->ClickEvent(0);  // the stage of the current page
-  stages->ClickEvent(8);  // a stage without a button
+  stages->ClickEvent(0);  // the map already shows this stage
+  stages->ClickEvent(8);  // this stage has no button
   Pass(5);
   ASSERT_TRUE(made);
   EXPECT_EQ(made->Child("mark")->Position().x, 1);

@@ -25,8 +25,8 @@ class TrainingServiceTest : public ServedTest {
     EXPECT_TRUE(Await([&] { return isDone; }));
     Settle();
   }
-  // The stored results as a text, such as "1:2 2:1": each level with its star, and the results of its words
-  // behind a "/".
+  // The stored results as text. "1:2/21" is level 1, finished with a star (2), whose first word was right (2)
+  // and whose second was wrong (1).
   static std::string Text() {
     std::string text;
     for (const TrainData& level : TrainingService::getInstance().Results()) {

@@ -32,7 +32,7 @@ struct LoadingTest : testing::Test {
     loading.AddScene(load);
     return load;
   }
-  TestFolder folder;  // the folder has no templates, so that only the covers of this test exist
+  TestFolder folder;  // without built-in templates, only this test's loading screens exist
   LoadingCtrl& loading = LoadingCtrl::getInstance();
 };
 
@@ -106,7 +106,8 @@ TEST_F(LoadingTest, ACoverStartsTheLoadAndVanishesWhenTheSceneIsComplete) {
   pass(5);
   EXPECT_TRUE(transition->IsShow);
   EXPECT_EQ(load->begun, 1);
-  transition->FinishShowTransition();  // starts the next load behind the same cover
+  // Starts the next load while the same loading screen stays visible.
+  transition->FinishShowTransition();
   EXPECT_EQ(load->begun, 2);
 
   Ref<Object> seen = cover;

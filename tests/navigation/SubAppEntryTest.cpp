@@ -17,7 +17,7 @@ struct NotingClock : PlayTime {
   std::string calls;
 };
 
-// The child is in English and enters mathematics.
+// The child is in the English sub-app and opens the mathematics sub-app.
 class SubAppEntryTest : public ServedTest {
  protected:
   SubAppEntryTest() {
@@ -80,7 +80,7 @@ TEST_F(SubAppEntryTest, AFailureDoesNotChangeTheFormerSubApp) {
   ExpectAllAsItWas();
 
   Enter();
-  entry.reset();  // the request behind it was never answered
+  entry.reset();  // the login to the mathematics sub-app ends without any answer
   ExpectAllAsItWas();
 }
 

@@ -115,7 +115,7 @@ TEST_F(ApiClientTest, EveryCallGetsExactlyOneAnswer) {
   MathNetworkService client;
   auto get = [&](std::string url, ApiCallback callback) { client.CallAPI(url, callback); };
   for (const char* path : {"fine", "refused", "page", "missing", "denied"}) ask(path, get);
-  // Uploads fail only if the connection is lost.
+  // An upload counts as successful whatever the server replies. It fails only if the connection is lost.
   ask("upload/missing", [&](std::string url, ApiCallback callback) {
     client.PostUploadFile(url, {{"key", "1"}}, "a.wav", "bytes", callback);
   });
@@ -204,7 +204,7 @@ TEST_F(PinningTest, LoadsTheKeyOncePerRunAndTrustsNoOther) {
                                           ApplicationUtil::AESEncrypt(EncodeBase64(certificate.der)));
   for (int i = 0; i < 3; ++i) MathNetworkService().CallAPI("https://api.sprout.test/x");
   AwaitAll();
-  // The key was requested twice: once in vain, and once for all three clients.
+  // The server's public key was requested twice: once without success, and once for the three calls together.
   EXPECT_EQ(AskedFor("ssl-public-key").size(), 2u);
   EXPECT_EQ(ApplicationUtilSpell::PublicKey(), EncodeBase64(certificate.der));
   EXPECT_TRUE(ask());

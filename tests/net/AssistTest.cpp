@@ -40,7 +40,8 @@ TEST_F(AssistTest, StoresTheSettingsOfEachSubApp) {
   EXPECT_EQ(EnglishUserDefaultKey::Auditing.Get(7), 0);
   EXPECT_EQ(MathUserDefaultKey::Auditing.Get(7), 1);
 
-  // After a failure, or a reply without the time, the stored settings do not change.
+  // A failed request changes no stored settings. A reply without the server's time keeps the stored time
+  // difference.
   replies["server/setting"] = R"({"err_code":1,"data":{"share_url":"other"}})";
   AssistService.GetSetting(count);
   AwaitAll();

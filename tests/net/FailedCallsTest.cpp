@@ -59,7 +59,7 @@ TEST_F(FailedCallsTest, AreStoredUntilTheyCanBeSent) {
   Clock::Set(1'700'000'000);
   replies["TableName"] = "500";
   Report(Call());
-  Report(Call());  // the same failure within a second
+  Report(Call());  // the same failure within a second is stored only once
   EXPECT_EQ(Rows().size(), 2u);
   const std::string file = "data/Config/" + ListFolder(folder / "data/Config").at(0);
   EXPECT_TRUE(file.starts_with("data/Config/BmobLogger_")) << file;
@@ -85,7 +85,7 @@ TEST_F(FailedCallsTest, AreReportedByAllClients) {
   }
   EnglishNetworkService().PostUploadFile("https://api.sprout.test/refused", {}, "a.wav", "x", {});
   AwaitAll();
-  // Failed calls to this client are never reported.
+  // Failed requests of the client `CommonNetworkSpell` are never reported.
   CommonNetworkSpell(true).PostAPI("https://api.sprout.test/missing", {{"page", "1"}});
   AwaitAll();
   std::vector<std::string> errors;

@@ -12,7 +12,7 @@ namespace {
 using enum QuestionType;
 
 // Answers in a short form, such as "0b 0a 1m": the number of the sub-question, then the text. "^" after an
-// answer means that it is on the uppermost line.
+// answer means that it is in the top row of the four-line writing grid.
 std::vector<Answer> AnswersOf(const std::string& written) {
   std::vector<Answer> answers;
   std::istringstream words(written);
@@ -76,7 +76,7 @@ TEST(PaperTime, IsRoundedUp) {
 
 TEST(PaperPlacing, FindsTheRightBandAndAFreePlace) {
   EXPECT_EQ(WritingGrid::NearestLayer({0, 0.2f}, false), PointLayer::Center);
-  // Exactly between two bands, the upper one is chosen.
+  // Exactly between a line and a row of the writing grid, the upper one is chosen.
   EXPECT_EQ(WritingGrid::NearestLayer({0, -0.225f}, false), PointLayer::Center);
   EXPECT_EQ(WritingGrid::NearestLayer({0, 1.4f}, true), PointLayer::Top);
   EXPECT_EQ(WritingGrid::NearestLayer({0, 1.4f}, false), PointLayer::None);
@@ -84,7 +84,7 @@ TEST(PaperPlacing, FindsTheRightBandAndAFreePlace) {
 
   const std::vector<Box> others{{0, 0, 1, 1}, {1.5f, 0, 1, 1}};
   EXPECT_FLOAT_EQ(PushAside({-2, 0, 1, 1}, others, -4, 4), -1.5f);
-  // The gap between the others is too narrow.
+  // The gap between the two other cards is too narrow for this card.
   EXPECT_NEAR(PushAside({0.4f, 0, 1, 1}, others, -4, 4), -0.5f, 0.05f);
   EXPECT_NEAR(PushAside({0.4f, 0, 1, 1}, others, 0, 4), 3, 0.05f);
 }

@@ -23,7 +23,8 @@ class AndroidHelperTest : public DeviceTest {
 
 TEST_F(AndroidHelperTest, TakesThePinyinChannelFromTheDeviceOnce) {
   device->package = "com.wuj.pinying";
-  AndroidHelper::SetChannelInfo();  // returns the channel of the installed edition
+  // The version of the application for pinyin does not ask the device for its distribution channel.
+  AndroidHelper::SetChannelInfo();
   device->package = "com.wuj.app.chinese";
   device->android = false;
   AndroidHelper::SetChannelInfo();

@@ -12,7 +12,8 @@ namespace sprout {
 
 using DeviceFiles = DeviceTest;
 
-// A misspelt package name or channel in a device file would start the usual edition without any message.
+// The files in `devices` describe simulated phones and tablets. With a misspelt package name or distribution
+// channel, the application would start as its standard version without any message.
 TEST_F(DeviceFiles, HaveKnownEditionsAndChannels) {
   const auto build = ParseJson(ReadFile("assets/config/build.json").ValueOr(""), true);
   ASSERT_TRUE(build);

@@ -26,7 +26,7 @@ class DeviceTest : public testing::Test {
     SetPinyinChannel({});
   }
   ~DeviceTest() override {
-    FileUtil::FinishSaving();  // otherwise it could write to a folder that has been deleted
+    FileUtil::FinishSaving();  // all files must be written before the test's folder is deleted
     Preferences::Open("");
     HostDevice::Set(nullptr);
   }

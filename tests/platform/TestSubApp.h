@@ -1,5 +1,5 @@
 #pragma once
-// Takes the place of a sub-app's behaviour as long as this object exists.
+// While this object exists, a sub-app runs the test's functions instead of its own.
 #include <functional>
 
 #include "platform/SubAppBehaviour.h"

@@ -23,7 +23,7 @@ class GoldTest : public ServedTest {
     FileUtil::FinishSaving();
     GoldService::DestoryInstance();
   }
-  // The stored ledger without its marks, which are random.
+  // The stored list of coins that the server does not have yet, without the random IDs of its entries.
   std::string Ledger(int learner = Membership.UserId()) {
     FileUtil::FinishSaving();
     const std::string text = folder.Get(fmt::format("data/Config/Gold_{}.txt", learner));
@@ -64,7 +64,7 @@ TEST_F(GoldTest, CoinsAreNeitherLostNorCountedTwice) {
 }
 
 TEST_F(GoldTest, CoinsCountOnceWhenTheAnswerIsLost) {
-  Gold().SetList({{20, "ChineseGame", 1}});  // an entry without a mark, as in files of earlier versions
+  Gold().SetList({{20, "ChineseGame", 1}});  // an entry without an ID, as in files of earlier versions
   Gold().AddRecord("ChineseGame", 20, 1);    // adds coins for the same lesson again
   server->Fail(ServerFailure::CutOff, "credit/batch");
   EXPECT_EQ(Send(), -1);

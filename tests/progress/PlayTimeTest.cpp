@@ -73,7 +73,7 @@ TEST_F(PlayTimeTest, OpensTheRestAndReturnsAfterIt) {
   EXPECT_EQ(After(1.1), "ExamListScene");
   EXPECT_EQ(After(29), "ExamListScene");
   EXPECT_EQ(After(2), "RestScene");
-  Service().ResetPlayTime();  // a parent ends the rest
+  Service().ResetPlayTime();  // a parent ends the child's break
   EXPECT_EQ(Scene(), "ExamListScene");
   Bus::DropListeners();
   UserDefaultKey::TimeLimit.Set(0);
@@ -96,7 +96,7 @@ TEST_F(PlayTimeTest, DoesNotInterruptVideosOrCountPauses) {
 TEST_F(PlayTimeTest, ARestContinuesAfterARestart) {
   struct {
     double away;
-    const char* start;  // the stored start of the rest; null if it is unchanged
+    const char* start;  // the stored start time of the child's break; null if the test keeps it
     bool stillRests;
   } cases[] = {{2, nullptr, true},
                {6, nullptr, false},
@@ -116,7 +116,7 @@ TEST_F(PlayTimeTest, ARestContinuesAfterARestart) {
 
 TEST_F(PlayTimeTest, ARestReturnsUntilItIsOverAndDoesNotCloseOtherScenes) {
   EXPECT_EQ(After(31), "RestScene");
-  Enter("MainScene");  // a late reply opens another scene during the rest
+  Enter("MainScene");  // a late reply opens another scene during the child's break
   EXPECT_EQ(After(1), "RestScene");
   Enter("VideoScene");
   EXPECT_EQ(After(1), "VideoScene");
@@ -146,7 +146,9 @@ TEST_F(PlayTimeTest, ADueRestInEnglishIsNotSkipped) {
   english.PausePlay();
   EXPECT_EQ(EnglishUserDefaultKey::TotalPlayTime.Get(), 31 * 60);
   english.BeginPlay();
-  Enter("EnglishLevelOverScene");  // this scene pays coins when it opens, so the rest has to wait
+  // This scene gives the child coins when it opens, and would do so again after a break. So the break has to
+  // wait.
+  Enter("EnglishLevelOverScene");
   EXPECT_EQ(After(0, english), "EnglishLevelOverScene");
   Enter("ExamListScene");
   EXPECT_EQ(After(0, english), "RestScene");
@@ -185,7 +187,8 @@ TEST_F(PlayTimeTest, CountsTheLevelsOfADay) {
   EXPECT_EQ(Service().GetDayCompleteNum(), 0);
   Service().SetLastCompleteTime();
   EXPECT_EQ(Service().GetDayCompleteNum(), 1);
-  UserDefaultKey::LearnTodayCount.Set(3);  // includes the levels of yesterday
+  // The stored number for today still includes yesterday's levels, and must be corrected.
+  UserDefaultKey::LearnTodayCount.Set(3);
   Service().RestLastCompleteTime();
   EXPECT_EQ(UserDefaultKey::LearnTodayCount.Get(), 1);
   Preferences::Set("UserDefaultKey_CompleteDayAndNum_0", "101_1_1");
@@ -224,8 +227,8 @@ TEST_F(PlayTimeTest, UsesTheServersDateAndIgnoresImpossibleMarks) {
   start(lost, today + Day);
   EXPECT_FALSE(done());
 
-  // There is no server. According to the tablet's clock, a lesson was completed at 0:30, but this run began
-  // at 0:10.
+  // Without a server, the tablet's clock begins at the same wrong time, 0:10, at every start. A lesson that
+  // was completed at 0:30 then lies in the future and does not count.
   start(lost, static_cast<int64_t>(lost));
   RunFrame(20 * 60);
   MathStudyTimeService::getInstance().SetLastCompleteTime();

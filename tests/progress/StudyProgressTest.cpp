@@ -25,10 +25,11 @@ TEST(LearnedLevels, DetermineTheNextLevel) {
       {{}, {}, 1, {}, {1, 6}},
       {{1, 2, 3, 4, 5}, {}, 7, {5}, {6}},  // test levels never keep the next levels locked
       {{1, 2, 3, 4, 5, 7, 8, 9, 10, 12}, {}, 11, {12}, {6}},
-      // When all characters before a test level are known, the test level counts as done, too.
+      // If the child knew all characters of a unit before the course, the unit's test level counts as done,
+      // too.
       {{}, {5, 4, 3, 2, 1}, 7, {6}, {12}},
       {{}, {1, 2, 3, 4, 7}, 5, {7}, {6}},
-      {{1}, {2, 3, 4, 5}, 7, {}, {6}},  // for that, only known characters count, not learned ones
+      {{1}, {2, 3, 4, 5}, 7, {}, {6}},  // level 1 was learned in the course, so test level 6 is still to do
       {{}, {2, 8, 9, 10, 11, 7}, 1, {12}, {6}},
       {all, {}, LiteracyLevels, {}, {}},
   };
@@ -158,7 +159,7 @@ TEST_F(StudyProgressTest, AResetOnAnotherDeviceKeepsUnsentProgress) {
   const std::string reset = fmt::format("v1/progress/reset-new?user_id={}", Membership.UserId());
   EXPECT_TRUE(Get(NetworkService(), AppConst::ApiHost + reset).ok);
 
-  // An open map that does not know of the reset yet learns of it with the next completed level.
+  // The progress was reset on another device. The application learns of this with the next completed level.
   TakeDevice("data");
   Finish(2);
   Settle();

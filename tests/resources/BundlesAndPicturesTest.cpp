@@ -38,7 +38,7 @@ class BundleTest : public testing::Test {
   void Hear(const char* sign, const std::string& path) {
     heard += path.empty() ? "+nothing " : sign + Paths::Name(Paths::Folder(path)) + " ";
   }
-  // Runs a load and returns the messages that it has sent.
+  // Runs a task that loads a bundle. Returns the messages about its success or failure.
   std::string Run(Task task) {
     heard.clear();
     StartGlobalTask(std::move(task));

@@ -298,7 +298,8 @@ TEST_F(DownloadTest, AnUpdateReplacesTheFolderOnlyWhenItIsComplete) {
 
 TEST_F(DownloadTest, TheOldVersionIsPlayedWhenItsFolderCannotBeReplaced) {
   auto record = Package();
-  // The item's name is so long that the temporary folder, whose name is even longer, cannot be created.
+  // The name of the package's folder is so long that the temporary folder, whose name is even longer, cannot
+  // be created.
   const std::string item = folder / ("data/" + std::string(254, 'x')) + "/";
   ASSERT_TRUE(CreateFolder(item) && WriteFile(item + "old", "old") && WriteFile(record->SavePath, bytes));
   record->UpdateLevel = record->IsUnZiped = true;
@@ -341,7 +342,8 @@ TEST_F(DownloadTest, AFailedUpdateLeavesTheOldVersionPlayable) {
   EXPECT_FALSE(record->UpdateLevel);
 }
 
-// The application could be killed at any moment.
+// The application could be killed at any moment, so the zip file must be kept until the saved list says that
+// it was unpacked.
 TEST_F(DownloadTest, TheZipFileIsKeptUntilTheListIsSaved) {
   auto& packages = SingleResService::getInstance();
   auto record = Package();

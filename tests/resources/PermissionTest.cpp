@@ -106,7 +106,8 @@ TEST_F(PermissionTest, ARefusalAppliesToTheWholeQueue) {
 }
 
 TEST_F(PermissionTest, PinyinDownloadsSomeLessonsInAdvance) {
-  device->network = Reachability::None;  // without a network, the packages stay in the list
+  // Without a network, the packages keep waiting, so the test can count them.
+  device->network = Reachability::None;
   auto& list = LevelResListServiceSpell::getInstance();
   for (int lesson = 1; lesson <= 20; ++lesson) {
     LevelResInfoSpell row;

@@ -57,7 +57,7 @@ TEST_F(LimitsTest, SlowClientsBlockOnlyTheirOwnAddress) {
   EXPECT_LT(sent, 500);
 }
 
-// A client can renew its keys again and again without ever sending a request.
+// A client can renew the keys of its TLS connection again and again without ever sending a request.
 TEST_F(LimitsTest, ClientsThatOnlyRenewTheirKeysDoNotBlockOthers) {
   const std::unique_ptr<SSL_CTX, decltype(&SSL_CTX_free)> context(SSL_CTX_new(TLS_client_method()),
                                                                   SSL_CTX_free);
@@ -247,7 +247,7 @@ TEST_F(LimitsTest, LimitsLoginCodesAndWrongGuessesPerDay) {
   ASSERT_TRUE(send(13800000000));
   EXPECT_EQ(login(code), Value(429));
   const auto moveTo = [&](const char* address) {
-    client->stop();  // otherwise the client would use the same connection again
+    client->stop();  // closes the connection, so that the next request comes from the new address
     client->set_interface(address);
   };
   moveTo("127.0.0.2");
@@ -319,7 +319,8 @@ TEST_F(LimitsTest, SlowsAnAddressDownInsteadOfBlockingIt) {
   leave("accounts", 10);
   EXPECT_EQ(begin(), Value(0));
 
-  // All wrong codes of an address are counted together, whichever phone numbers they are for.
+  // Wrong login codes from one network address are counted together, even if they are for different phone
+  // numbers.
   const auto guess = [&](int64_t mobile, const std::string& captcha) {
     return Reply("/chinese/v1/user/login-by-mobile",
                  {{"mobile", std::to_string(mobile)}, {"captcha", captcha}})["err_code"];

@@ -64,7 +64,7 @@ TEST_F(ServerTest, RefusesWrongSignaturesTimesAndLogins) {
   };
   for (const auto& [about, headers, expected] : cases)
     EXPECT_EQ(Reply("/chinese/v1/scene-new/list", {}, headers)["err_code"], Value(expected)) << about;
-  // This request needs no right time, because the settings tell the client the server's time.
+  // Clients with a wrong clock can still request the settings, because the reply contains the server's time.
   EXPECT_EQ(Reply("/chinese/v1/server/setting", {}, {{"ts", old}})["err_code"], Value(0));
 
   // The server refuses requests for another learner, for an account of another back end, and without a login.
@@ -325,7 +325,8 @@ TEST_F(ServerTest, ServesPackagesByHashAndByteRange) {
   EXPECT_EQ(Ask("/files/../server.db")->status, 404);
 }
 
-// Devices of other children download a portrait as soon as they show the ranking.
+// Other children's devices download a portrait when they show the ranking, so it must be a file of this
+// server.
 TEST_F(ServerTest, IgnoresPortraitsFromOtherServers) {
   Login("/pinyin/");
   const auto save = [&](const std::string& avatar, const std::string& nickname) {
@@ -524,7 +525,8 @@ TEST_F(ServerTest, ADeviceKeepsItsPartnerAccountWithoutAPhoneNumber) {
   EXPECT_EQ(login("sns", {{"sns_type", "qq"}, {"openid", "somebody else"}}), social);
   EXPECT_EQ(Login()["user_id"], social);
 
-  // A partner's tablet has one account for all back ends. One back end has another name for that partner.
+  // Some tablets have a login of their manufacturer, which leads to one account for all back ends. The pinyin
+  // back end calls this manufacturer "kdv", the others "corbalent".
   const Value partner = login("sns", {{"sns_type", "corbalent"}, {"openid", "child"}});
   const Value pinyin = Reply("/pinyin/v1/user/login-by-sns", {{"type", "kdv"}, {"openid", "child"}});
   EXPECT_EQ(*pinyin["data"]["user_id"].AsInt() / 10, *partner.AsInt() / 10);

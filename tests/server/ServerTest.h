@@ -1,5 +1,5 @@
 #pragma once
-// Tests of the local back end alone, with requests like those of literacy's client.
+// Tests of the local back end alone, with requests like those of the literacy sub-app.
 #include <httplib.h>
 
 #include "engine/core/Json.h"
@@ -39,7 +39,7 @@ class ServerTest : public testing::Test {
     client->set_tcp_nodelay(true);
   }
 
-  // Sends a request with the signature of literacy's client. With a form, it is a POST request.
+  // Sends a request with a signature like that of the literacy sub-app. With a form, it is a POST request.
   httplib::Result Ask(std::string path, httplib::Params form = {}, httplib::Headers headers = {}) {
     path += path.find('?') == path.npos ? "?platform=android" : "&platform=android";
     if (!token.empty()) path += "&user_token=" + token;
@@ -57,7 +57,7 @@ class ServerTest : public testing::Test {
     const auto answer = Ask(path, std::move(form), std::move(headers));
     return answer ? ParseJson(answer->body).ValueOr("no JSON") : Value("no answer");
   }
-  // Uploads files like literacy's client.
+  // Uploads files like the literacy sub-app.
   Value Send(std::string path, httplib::MultipartFormDataItems parts) {
     if (!token.empty()) path += (path.find('?') == path.npos ? "?user_token=" : "&user_token=") + token;
     const httplib::Headers headers{{"ts", std::to_string(time(nullptr))},

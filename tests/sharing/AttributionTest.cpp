@@ -40,7 +40,7 @@ TEST_F(AttributionTest, ReportsRegistrationOncePerRunAndRepeatsSuccessUntilAccep
   PromotionService service(AppType::Chinese);
   service.BeginPlay("JlEngine");
   EXPECT_EQ(ReportsAt(service, 30), "");
-  service.BeginPlay("JlEngine");  // the child has returned to the home
+  service.BeginPlay("JlEngine");  // the child has returned to the app centre
   EXPECT_EQ(ReportsAt(service, 30.5), "2");
   EXPECT_TRUE(
       AskedFor("/event")[0].target.starts_with("/chinese/thirdParty/douyin-ad/event?type=2&oaid=a%26b&"));

@@ -98,7 +98,7 @@ TEST_F(PosterTest, AnEarlierPosterIsNeverSharedInPlaceOfALaterOne) {
   EXPECT_EQ(SizeOf(path), Vec2(5, 4));
 }
 
-// Scenes and scripts of packages can set the file name.
+// Downloaded scenes and scripts can choose the file name, so it must not lead out of the data folder.
 TEST_F(PosterTest, WritesOnlyInsideTheDataFolder) {
   const std::string photo = Picture::Blank(3, 2)->EncodePng();
   ASSERT_TRUE(WriteFile(folder / "photo.png", photo));

@@ -47,8 +47,8 @@ std::vector<std::string> LinesOf(const std::string& path) {
 
 std::vector<std::string> CourseSentences() { return LinesOf("tests/data/speech/sentences.txt"); }
 
-// Each sentence of the courses is spoken by every `step`th speaker. The scorer must accept it, and refuse it
-// as another sentence.
+// Tests every `step`th combination of a course sentence and a voice. The scorer must accept the spoken
+// sentence, and refuse it if the child should have said another one.
 void TrySentences(size_t step) {
   const std::vector<std::string> sentences = CourseSentences();
   int tried = 0, passed = 0, refused = 0;

@@ -109,7 +109,8 @@ TEST_F(CentreTest, OverlappingLoginsEachReportTheirOwnEnd) {
   device->answers["GetUmConfigTag"] = "CorbalentZx";
   UserDefaultKey::IsKdvLogin.Set(1);
   int told = 0;
-  // The start of the application calls this just before the home opens.
+  // The application logs in to all sub-apps at its start, just before the app centre opens. The app centre
+  // can begin the same logins again.
   CommonMergeManager::StartAllUserLogin();
   CommonMergeManager::StartAllUserLogin([&] { ++told; });
   AwaitAll();

@@ -73,7 +73,7 @@ TEST_F(HomeTest, ShowsAGuideAtTheFirstVisitAndHandlesOneTapAtATime) {
   EXPECT_TRUE(view->horizontal);
   Pass(1);
   EXPECT_FALSE(FindObject("finger"));  // the tap has ended the greeting
-  home.OnClickBtn("zozid");            // after an arrow, the next button reacts at once
+  home.OnClickBtn("zozid");            // after a tap on an arrow, the next button reacts without a pause
   home.OnClickBtn("zozid");
   Pass(0.4);
   EXPECT_EQ(entered, std::vector{AppType::Math});
@@ -105,7 +105,8 @@ TEST_F(HomeTest, APartnersAccountOnTooManyDevicesOpensOnlySomeSubApps) {
     return FindFirst<KdvTooMany>() != nullptr;
   }));
   home.OnClickBtn("zozid");
-  Pass(5);  // when the hand appears, buttons are locked for a while again
+  // A tap locks the buttons for a while, and longer if the animated pointing hand appears meanwhile.
+  Pass(5);
   EXPECT_TRUE(entered.empty());
   home.OnClickBtn("song");
   Pass(0.4);
@@ -118,7 +119,8 @@ TEST_F(HomeTest, InOneStoreAnEditionOpensOnlyItsOwnSubApp) {
   for (AppType app : {AppType::Spell, AppType::Math}) BuildDoor(app);
   HomeScreen& home = Open("PinYinMainNewScene");
   home.OnClickBtn("zozid");
-  Pass(5);  // when the hand appears, buttons are locked for a while again
+  // A tap locks the buttons for a while, and longer if the animated pointing hand appears meanwhile.
+  Pass(5);
   home.OnClickBtn("pinyin");
   Pass(0.4);
   EXPECT_EQ(entered, std::vector{AppType::Spell});

@@ -11,7 +11,8 @@ namespace sprout {
 
 // Each file has one error, except for "data.json", "fine.json" and "part.json".
 TEST(Checker, ReportsFileObjectAndFieldOfEachError) {
-  UseBuildSettings(*ParseJson(*ReadFile("assets/config/build.json"), true));  // scripts can read the channel
+  // Level scripts can read the numbers of the distribution channels from these settings.
+  UseBuildSettings(*ParseJson(*ReadFile("assets/config/build.json"), true));
   TestFolder folder;
   ASSERT_TRUE(Window::Open({.title = "test", .visible = false}));
   const std::pair<const char*, const char*> Files[] = {

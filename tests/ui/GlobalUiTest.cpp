@@ -192,7 +192,7 @@ TEST_F(GlobalUiTest, PinyinLessonsPauseBeforeTheyAreLeft) {
   EXPECT_FALSE(FindObject("panelButtonBar"));
 }
 
-// Without a cover, the load behind it would never start.
+// A load starts only when its loading screen is completely visible, so each loading screen must exist.
 TEST_F(GlobalUiTest, EveryLookHasAllCoversForLoading) {
   for (AppType app : {AppType::Math, AppType::English, AppType::Chinese}) {
     LevelSceneHelper::appType = app;

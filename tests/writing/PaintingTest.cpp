@@ -125,7 +125,8 @@ TEST_F(PaintingTest, StepsStayInOrderWhateverButtonsArePressed) {
   Tap("eraser");
   Drag({Middle});
   Tap("next");
-  Drag(Scribble());  // scribbles at once, and the button appears again
+  // A quick child paints the second area before it has appeared. It is then shown at once.
+  Drag(Scribble());
   EXPECT_EQ(InkAt(2, {-0.65f, 0.5f}), (Pixel{117, 97, 249, 255})) << "the marked pen, not the eraser";
   EXPECT_EQ(Canvas(2).object->Layer(), 0);
   Tap("next");

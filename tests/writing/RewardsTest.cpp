@@ -1,4 +1,4 @@
-// Plays the developers' samples of all writing scenes to their end.
+// Plays all writing scenes of the developers' menu to their end.
 #include "engine/scene/Scenes.h"
 #include "lessons/LevelSceneHelper.h"
 #include "tests/writing/WritingTest.h"

@@ -12,7 +12,8 @@ namespace sprout {
 // Tests with the application's own templates on a small screen, and a finger that moves in world units.
 class WritingTest : public DeviceTest {
  protected:
-  // The aim is 2 ms; builds with sanitizers need up to ten times as much.
+  // The longest processor time of a frame, in seconds. The aim is 0.002, but builds with sanitizers need up
+  // to ten times as much.
   static constexpr double CheapFrame = 0.02;
 
   void SetUp() override {
@@ -39,7 +40,7 @@ class WritingTest : public DeviceTest {
     for (int i = 0; i < 200 && !done(); ++i) Run(0.1);
     return done();
   }
-  // The same points, each up to 20 design pixels away.
+  // The path of an unsteady finger: moves each point by up to 0.2 world units, in x and in y.
   static std::vector<Vec2> Shaky(std::vector<Vec2> way) {
     for (size_t i = 0; i < way.size(); ++i)
       way[i] += Vec2{std::sin(float(i) * 2.1f), std::cos(float(i) * 1.3f)} * 0.2f;

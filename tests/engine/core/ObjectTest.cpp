@@ -218,7 +218,7 @@ TEST_F(ObjectTest, PositionsAreCorrectAtOnce) {
   button->SetPosition({1, 1});
   EXPECT_NEAR(button->LocalPosition().x, 100, 1e-3);
   canvas->SetSize({2000, 720});
-  // The button keeps its distance from the left edge.
+  // The panel around the button is wider now. The button keeps its distance from the panel's left edge.
   EXPECT_NEAR(button->LocalPosition().x, 100 - 220.5, 1e-3);
 
   Object* free = Object::Create("free");

@@ -18,7 +18,8 @@ TEST(Workers, RunEightJobsAndReturnToTheMainThread) {
           int count = ++present;
           for (int seen = most; count > seen && !most.compare_exchange_weak(seen, count);) {
           }
-          // Waits until eight jobs run, however busy the machine is, and then long enough to notice a ninth.
+          // At most eight jobs may run at once. Each job waits until eight are running, and then long enough
+          // that a ninth would be noticed.
           for (int wait = 0; wait < 5000 && most < 8; ++wait)
             std::this_thread::sleep_for(std::chrono::milliseconds(1));
           std::this_thread::sleep_for(std::chrono::milliseconds(5));

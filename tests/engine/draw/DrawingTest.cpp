@@ -126,10 +126,10 @@ TEST_F(DrawingTest, CanvasesFillEveryScreen) {
   EXPECT_NEAR(corner->Position().y, 3.6f, 1e-4);
   EXPECT_NEAR(corner->Scale().x, 0.01f, 1e-6);
 
-  Window::Resize(480, 360);  // the shape of a pad
+  Window::Resize(480, 360);  // the proportions of a tablet
   RunFrame(0.01);
   EXPECT_NEAR(canvas->object->Size().x, 960, 1e-3);
-  camera->size = 5.4f;  // the camera changes at once, without a frame
+  camera->size = 5.4f;  // the camera's new size has an effect at once, before the next frame
   EXPECT_NEAR(corner->Position().x, 7.2f, 1e-4);
   canvas->match = 0;
   EXPECT_NEAR(canvas->object->Size().x, DesignWidth, 1e-2);
@@ -145,7 +145,7 @@ TEST_F(DrawingTest, CanvasesFillEveryScreen) {
 
   canvas->match = 0.5f;
   const float height = canvas->object->Size().y;
-  Window::Resize(640, 400);  // the shape of a wider pad
+  Window::Resize(640, 400);  // the proportions of a wider tablet
   RunFrame(0.01);
   EXPECT_NEAR(canvas->object->Size().y, height, 1e-2);
   EXPECT_NEAR(canvas->object->Size().x, height * 1.6f, 1e-2);
@@ -195,7 +195,7 @@ TEST_F(DrawingTest, DrawsOnlyVisibleChanges) {
   EXPECT_EQ(plate->drawn, 2);
 }
 
-// Worker threads read pictures, and frames continue without them.
+// Worker threads decode pictures. Until a picture is ready, frames are drawn without it.
 TEST_F(DrawingTest, WaitsForPicturesOnlyWhereItMust) {
   RunFrame(0.01);
   int made = 0;
@@ -274,7 +274,7 @@ TEST_F(DrawingTest, LinesTrailsAndParticlesStopDrawingWhenTheyHaveEnded) {
 }
 
 TEST_F(DrawingTest, EmptyCanvasesAndUnchangedPositionsCauseNoDrawing) {
-  Object::Create("boxes")->Add<Canvas>()->kind = CanvasKind::Screen;  // a canvas whose size nobody reads
+  Object::Create("boxes")->Add<Canvas>()->kind = CanvasKind::Screen;
   Object* canvas = Object::Create("canvas");
   canvas->Add<Canvas>();
   Object* card = Object::Create("card", canvas);
@@ -290,7 +290,8 @@ TEST_F(DrawingTest, EmptyCanvasesAndUnchangedPositionsCauseNoDrawing) {
 
 }  // namespace
 
-// After every change, the screen must look as if it had been drawn completely.
+// Only the changed parts of the screen are drawn again. The screen must still look as if everything had been
+// drawn.
 TEST_F(DrawingTest, DrawsOnlyChangedParts) {
   SpriteView *ground = Sprite(Green, {14, 6}), *ball = Sprite(Red.WithAlpha(0.5f), {1, 1}),
              *other = Sprite(Blue, {1, 1});

@@ -53,7 +53,7 @@ TEST(InkSurface, RepeatsAShapeAlongAStroke) {
   InkSurface ink(60, 20);
   auto shape = Picture::Blank(20, 10);
   shape->Fill({0, 0, 10, 10}, {});
-  // The stroke is long enough for two copies of the shape.
+  // The stroke is long enough for two copies of the brush picture.
   ink.Line({.color = Red, .width = 10, .shape = shape, .spacing = 4}, {10, 10}, {50, 10});
   for (auto [x, seen] : {std::pair{6, true}, {12, false}, {26, true}, {33, false}, {46, false}})
     EXPECT_EQ(ink.picture()->At(x, 10), seen ? Pixel::From(Red) : Pixel()) << x;

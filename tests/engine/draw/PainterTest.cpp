@@ -40,7 +40,8 @@ class PainterTest : public testing::Test {
 
 TEST_F(PainterTest, CombinesDrawCallsWithoutChangingTheOrder) {
   auto red = Picture::Blank(10, 10, Red), green = Picture::Blank(10, 10, Green);
-  // Draws four pairs side by side, which need only two calls of the graphics card.
+  // Draws four red rectangles, each with a smaller green one on top. Two draw calls are enough, one for each
+  // colour.
   for (int i = 0; i < 4; ++i) {
     painter.Image(*red, {i * 25.f, 0, 20, 40});
     painter.Image(*green, {i * 25.f + 5, 10, 10, 20});
@@ -60,7 +61,7 @@ TEST_F(PainterTest, ClipsToNestedAndTurnedShapes) {
   auto halves = Picture::Blank(100, 100, Red);
   halves->Fill({50, 0, 50, 100}, Green);
   painter.matrix = Matrix::From({50, 50}, 45, {1, 1});
-  painter.PushClip(Box{-30, -30, 60, 60});  // a turned square, 42 pixels from its middle to its corners
+  painter.PushClip(Box{-30, -30, 60, 60});  // a rotated square, 42 pixels from its middle to its corners
   painter.matrix = {};
   painter.PushClip(Box{0, 0, 100, 70});
   painter.Image(*halves, {0, 0, 100, 100});
@@ -87,7 +88,7 @@ TEST_F(PainterTest, AFullyClippedShapeDoesNotAffectTheNextOne) {
   };
   quad({0, 0}, {10, 0}, {10, 10}, {0, 10}, Green);
   painter.PushClip(std::array<Vec2, 3>{{{0, 0}, {100, 0}, {0, 100}}});
-  // This quad lies outside the turned shape, but inside the box around it.
+  // This rectangle lies outside the triangle that limits the drawing, but inside the triangle's bounding box.
   quad({20, 90}, {90, 20}, {99, 29}, {29, 99}, Red);
   painter.PopClip();
   quad({20, 0}, {30, 0}, {30, 10}, {20, 10}, Blue);
@@ -120,13 +121,13 @@ TEST_F(PainterTest, KeepsEdgesCleanAndAppliesOpacityOnce) {
 
 TEST_F(PainterTest, FillsPartsOfPicturesInCirclesAndBars) {
   auto red = Picture::Blank(8, 8, Red);
-  // Draws a quarter circle from the top to the right.
+  // Draws only the upper right quarter of the picture.
   painter.Filled(*red, {0, 0, 40, 40}, {FillShape::Radial360, 0.25f, 2, true});
-  // Fills the picture from its lower side upwards.
+  // Draws only a sector around the picture's lower left corner, 36° from the lower side upwards.
   painter.Filled(*red, {50, 0, 40, 40}, {FillShape::Radial90, 0.4f, 0, false});
-  // Fills the picture's left half.
+  // Draws only the left half of the picture.
   painter.Filled(*red, {0, 50, 40, 40}, {FillShape::Radial180, 0.5f, 0, true});
-  // Fills the picture's right quarter.
+  // Draws only the right quarter of the picture.
   painter.Filled(*red, {50, 50, 40, 40}, {FillShape::Horizontal, 0.25f, 1, true});
   for (auto [x, y, color] : std::initializer_list<std::tuple<int, int, Color>>{{30, 30, Red},
                                                                                {10, 30, Black},
@@ -149,7 +150,7 @@ TEST_F(PainterTest, PaintsOnPicturesThatCanBeReadAndWritten) {
   painter.Flush();
   EXPECT_EQ(target->At(2, 2), Pixel::From(Red));
   EXPECT_EQ(target->At(2, 8), Pixel());
-  target->Fill({10, 5, 10, 5}, Green);  // changes only pixels next to those that were drawn
+  target->Fill({10, 5, 10, 5}, Green);  // the red rectangle that was drawn before must stay
 
   Begin(Black);
   painter.Image(*target->Part({10, 0, 10, 10}), {0, 0, 50, 50});
@@ -168,14 +169,15 @@ TEST_F(PainterTest, SmallPicturesOnASharedTextureDoNotAffectEachOther) {
     for (int i = 0; i < 100; ++i) {
       auto made = Picture::Blank(20 + i * 37 % 10, 18 + i * 53 % 12, color(i + round));
       if (!round) pictures.push_back(made);
-      // Replaces an earlier picture, whose place on the texture becomes free.
+      // Replaces an earlier picture. Small pictures share one texture, on which a place becomes free.
       else if (i % (round + 1)) pictures[i] = made;
     }
     painted = nullptr;
     Begin(Black);
     for (int i = 0; i < 100; ++i) painter.Image(*pictures[i], {i % 10 * 30.f, i / 10 * 30.f, 30, 30});
     for (int i = 0; i < 100; ++i)
-      for (int corner : {0, 29})  // the neighbouring picture on the texture must not be visible at the edges
+      // Where small pictures share a texture, the neighbouring picture must not be visible at the edges.
+      for (int corner : {0, 29})
         ExpectColor(i % 10 * 30 + corner, i / 10 * 30 + corner, pictures[i]->At(0, 0).ToColor());
     Window::Present();
   }
@@ -209,7 +211,7 @@ TEST(Picture, RefusesFilesThatClaimMoreThanTheyContain) {
   const std::string png = made->EncodePng(), jpeg = made->EncodeJpeg();
   std::string wide = png, greedy = png;
   wide[18] = wide[22] = 0x11;  // the PNG claims to be 4,416 pixels wide and high
-  greedy[33] = 0x7f;           // the PNG claims that its second part has 2 GB
+  greedy[33] = 0x7f;           // the PNG claims that its second chunk has 2 GB
   const struct {
     std::string bytes, reason;
   } Cases[] = {
@@ -230,7 +232,8 @@ TEST(Picture, RefusesFilesThatClaimMoreThanTheyContain) {
   }
 }
 
-// A text of 1.4 MB needs only 6 KB in a PNG file, and a file can have a thousand such texts.
+// A PNG file can contain a thousand compressed texts that each unpack from 6 KB to 1.4 MB. They must stay
+// packed.
 TEST(Picture, DoesNotUnpackTheTextsInAPng) {
   const std::string png = WritePng({1, 1, {Pixel()}});
   const std::string large = WritePng({600, 600, std::vector<Pixel>(600 * 600)});

@@ -23,7 +23,7 @@ TEST_F(BundlesTest, ResourcesComeFromTheCurrentBundleThenFromTheBuiltInFolder) {
   ASSERT_TRUE(bundle);
   Asset<TextFile> builtIn = Load<TextFile>("texts/hello");
   Bundle::SetCurrent(bundle);
-  // Loads the file with another ending and in capitals.
+  // A file is also found by a name with another extension and in capital letters.
   Asset<TextFile> bundled = Load<TextFile>("texts/HELLO.json");
   EXPECT_EQ(builtIn->text, "built in");
   EXPECT_EQ(bundled->text, "bundled");

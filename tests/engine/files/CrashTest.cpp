@@ -17,7 +17,8 @@ namespace {
 
 constexpr const char* Place = "SPROUT_CRASH_FOLDER";
 
-// A number in memory that both programs share: that of the last file that is known to be saved.
+// The last number that the writing program has saved to all its files. It is in shared memory, so the test
+// can read it after killing that program.
 struct Saved {
   explicit Saved(const std::string& folder) {
     const int file = open((folder + "/saved").c_str(), O_RDWR | O_CREAT, 0600);
@@ -32,7 +33,7 @@ struct Saved {
 
 }  // namespace
 
-// Writes files until it is killed. The other test starts this one in a separate program.
+// Writes files until it is killed. The test `LosesNoSavedFile` runs it as a separate program.
 TEST(Crash, DISABLED_Writer) {
   const char* folder = getenv(Place);
   ASSERT_TRUE(folder);

@@ -39,7 +39,8 @@ struct TemplateTest : testing::Test {
   std::vector<std::string> problems;
 
   void SetUp() override {
-    if (Window::IsOpen()) Window::Resize(400, 200);  // an earlier test may have left a pad's window size
+    // An earlier test may have left the window with the size of a tablet.
+    if (Window::IsOpen()) Window::Resize(400, 200);
     SetProblemListener([this](std::string problem) { problems.push_back(problem); });
   }
   void TearDown() override {
@@ -155,7 +156,7 @@ TEST_F(TemplateTest, RefusesTemplatesThatUseThemselves) {
 }
 
 TEST_F(TemplateTest, RefusesTemplatesThatAreTooLarge) {
-  // In each case, templates use each other without end.
+  // Each case is a chain of templates that use the next one: twice, with a doubled text, or deeply nested.
   const struct {
     std::string kind, text;
     int count;
@@ -236,8 +237,8 @@ TEST_F(TemplateTest, ScenesLoadInOrderAndTheOldOneIsDestroyedFirst) {
   PassUntil([] { return !Scenes::IsBusy(); });
   EXPECT_EQ(FindObject("OnlyOne"), nullptr);
 
-  // A scene that is loaded but held back does not block others, and is dropped when the active scene is
-  // replaced.
+  // A scene that was loaded in advance, but is not shown yet, does not block other scenes. It is discarded
+  // when the active scene is replaced.
   held = Scenes::Load("One", {.hold = true});
   Scenes::Load("OnePad", {.beside = true});
   EXPECT_TRUE(PassUntil([] { return Scenes::IsLoaded("OnePad"); }));

@@ -41,7 +41,7 @@ DESCRIBE(Board, Field(changed), Field(told), Field(place), Field(partner), Metho
          Method(Show, std::string(int), std::string(std::string),
                 std::string(std::string, std::function<int(int)>)));
 
-// A component that no package may use.
+// A component that downloaded scenes and scripts must not use.
 class Ledger : public Component {
  public:
   void Clear() { ++cleared; }
@@ -184,7 +184,7 @@ TEST_F(ScriptTest, StopsWhenItsScenesAreClosed) {
          Bus.Listen("Reset", function() Bus.Send("Applause") end))");
   Object* kept = Object::Create("kept");
   AddScript(*kept, domain, "Guest");
-  World::Keep(kept);  // some components keep their objects in this way
+  World::Keep(kept);  // some components let their object survive scene changes
   const auto look = [&] {
     heard = 0;
     RunFrame(0.02);
@@ -194,7 +194,8 @@ TEST_F(ScriptTest, StopsWhenItsScenesAreClosed) {
   EXPECT_EQ(look(), 2);
   World::Remove(World::Active());
   EXPECT_EQ(look(), 0);
-  domain->Own(*World::Active());  // a lesson that continues after a film does the same
+  // Gives the scripts access to the new scene, as when a lesson continues after a film.
+  domain->Own(*World::Active());
   EXPECT_EQ(look(), 2);
 }
 
@@ -330,7 +331,8 @@ TEST_F(ScriptTest, LimitsMemoryObjectsAndLibraries) {
         "string.dump", "getmetatable(FindObject('board'):Get('Board')) or nil"}) {
     EXPECT_EQ(Run(std::string("return ") + name), "nil") << name;
   }
-  // A script that catches every out-of-memory error would make the garbage collector run nearly all the time.
+  // A script that catches every out-of-memory error must be stopped, because it would keep the garbage
+  // collector busy nearly all the time.
   domain = DomainOfThisScene({.memory = 8 << 20});
   EXPECT_FALSE(
       domain->Run("local all = {} while true do pcall(function() all[#all + 1] = {} end) end", "test"));

@@ -59,7 +59,7 @@ class ArmatureTest : public testing::Test {
       event->Add([this, word = std::string(word)](std::string name) { heard.push_back(word + name); });
     return armature;
   }
-  // Each step is half a frame of the skeleton.
+  // Each step is half a frame of the skeleton's animation.
   static void Pass(double seconds) { sprout::Pass(seconds, 0.05); }
   std::vector<std::string> Heard() { return std::exchange(heard, {}); }
   using List = std::vector<std::string>;
@@ -159,14 +159,14 @@ TEST_F(ArmatureTest, SlotsAreChildObjectsThatMoveAlong) {
   EXPECT_NEAR(plate->Position().x, 2.5f, 0.001f);
   EXPECT_NEAR(armature->WorldBounds().x, 2, 0.001f);
 
-  // A replaced picture keeps its proportions, and stays during the next animation.
+  // A new picture in a slot keeps its own proportions, and stays during the next animation.
   auto badge = Asset<Picture>(Picture::Blank(50, 50, {0, 1, 0, 1}));
   armature->Slot("plate")->Replace(Asset<Picture>(Picture::Blank(400, 50)));
   armature->Slot("plate")->Replace(badge);
   armature->Play("2", 1);
   EXPECT_EQ(slot->Bounds(), (Box{-0.25f, -0.25f, 0.5f, 0.5f}));
 
-  // A copy of the armature has its own slots, with the same replaced picture.
+  // A copy of the armature has its own slots, which show the same new picture.
   Object* copy = Clone(armature->object);
   auto* copied = copy->Get<Armature>();
   EXPECT_EQ(copied->CurrentAnimation(), "2");

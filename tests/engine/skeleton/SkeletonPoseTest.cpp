@@ -121,7 +121,7 @@ TEST_F(SmallSkeleton, EasesBetweenKeys) {
 }
 
 TEST_F(SmallSkeleton, TurnsTheShortWayOrTheGivenNumberOfTimes) {
-  // Angles are clockwise in the file. The hand is at the end of the arm.
+  // Angles are clockwise in the skeleton file. The bone "hand" starts at the end of the bone "arm".
   for (auto [turns, half] :
        std::vector<std::pair<int, float>>{{0, 10}, {1, 10 - 180}, {2, 10 - 360}, {-1, 10}}) {
     Make(fmt::format(R"("bone": [{{"name": "arm", "rotateFrame": [
@@ -160,7 +160,8 @@ TEST_F(SmallSkeleton, CanChangeTheDrawingOrderDuringAnAnimation) {
 }
 
 TEST_F(SmallSkeleton, DeformsMeshesByBonesAndKeyFrames) {
-  // One corner follows the arm, one the hand, and one both. In the file, y points downwards.
+  // One corner of the mesh follows the bone "arm", one the bone "hand", and one both. In the file, y points
+  // downwards.
   Make(R"("bone": [{"name": "hand", "translateFrame": [{"x": 10}]}],
          "ffd": [{"slot": "s0", "name": "m", "frame": [{"offset": 3, "vertices": [7]}]}])",
        "5.5", R"({"type": "mesh", "name": "m", "vertices": [0,0, 100,0, 100,50], "uvs": [0,0,1,0,1,1],

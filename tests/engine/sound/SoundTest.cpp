@@ -81,7 +81,8 @@ TEST_F(Sound, PlaysInRealTimeWhileFollowingActionsUseGameTime) {
   for (int i = 0; i < 10; ++i) RunFrame(0.1);
   EXPECT_EQ(log, "a");
 
-  // Without a clip, the action runs in the next frame, even if the source is stopped.
+  // If there is no clip to play, the action that should follow it runs in the next frame, even if the source
+  // is stopped.
   source.PlayThen(nullptr, note("b"));
   source.PlayThen(Ramp(0.05), note("c"));
   source.Stop();
@@ -97,7 +98,7 @@ TEST_F(Sound, PlaysInRealTimeWhileFollowingActionsUseGameTime) {
   source.pitch = 0;
   RunFrame(0.3);
   EXPECT_TRUE(source.IsPlaying());
-  // The pitch changed during a frame, which still counts completely.
+  // A new pitch takes effect one frame later, so the clip has played for 0.5 seconds.
   EXPECT_NEAR(source.PlayTime(), 0.5, 1e-6);
   RunFrame(9);
   source.pitch = 1;

@@ -77,7 +77,7 @@ TEST(TextLayout, ReadsTagsAndShowsOtherBracketsAsText) {
   EXPECT_FALSE(c[4].color);
   EXPECT_EQ(layout.links, std::vector<std::string>{"page1"});
 
-  // The link has one box on each line that it covers, here at the lower right.
+  // The link covers two lines, so it has two rectangles. The text is aligned to the lower right.
   auto boxes = layout.Boxes(4, 7);
   ASSERT_EQ(boxes.size(), 2u);
   EXPECT_FLOAT_EQ(boxes[0].Right(), 100);

@@ -78,7 +78,7 @@ TEST_F(ControlsTest, SlidersKeepTheirExactValueAndReportChanges) {
   slider->Set(9);
   EXPECT_EQ(heard, (std::vector<float>{2, 4}));
   EXPECT_EQ(knob->LocalPosition().x, 110);
-  slider->value = NAN;  // the result of dividing by a length that is still 0
+  slider->value = NAN;  // NaN is the result of 0 / 0, for example while a film's length is unknown
   EXPECT_EQ(slider->value, 0);
 
   slider->whole = true;

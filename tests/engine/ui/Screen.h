@@ -1,6 +1,5 @@
 #pragma once
-// A small screen in memory for tests of the user interface: 400 × 200 pixels, which are also its design
-// pixels.
+// A screen of 400 × 200 pixels in memory, for tests of the user interface. The user interface is not scaled.
 #include <gtest/gtest.h>
 
 #include "engine/core/Frame.h"

@@ -53,8 +53,7 @@ TEST_F(WebPageTest, NestedTablesDoNotTakeLong) {
   EXPECT_GE(page->object->Size().y, 300);
 }
 
-// Scenes of packages can call these methods without any script, so the methods themselves must check the
-// paths.
+// Downloaded scenes can call `Load` and `ShowHtml` without any script, so these methods must check the paths.
 TEST_F(WebPageTest, ShowsOnlyFilesOfPackages) {
   TestFolder folder;
   for (auto [name, isShown] : {std::pair{"data/Item7/page.htm", true},

@@ -56,7 +56,8 @@ TEST_F(VideoTest, MirroredEdgesFillAWideScreen) {
   video->Open("striped.mp4", false);
   ASSERT_TRUE(Hears(VideoNews::FirstFrame));
   auto brightness = [](int x) { return CaptureScreen()->At(x, 100).r; };
-  video->fills = VideoExtent::Screen;  // the film is 267 wide in the middle of 400, and bright up to x = 100
+  // The film covers x = 67 to 333 of the 400 pixels. Its bright stripe at the left ends at x = 100.
+  video->fills = VideoExtent::Screen;
   Frames(2);
   for (int x : {5, 60, 95}) EXPECT_GT(brightness(x), 200) << x << ": only the outermost edge is repeated";
   for (int x : {105, 330, 395}) EXPECT_LT(brightness(x), 60) << x;

@@ -184,8 +184,8 @@ TEST(Web, StreamsNoFasterThanTheReceiver) {
   EXPECT_EQ(length, int64_t(Size));
   EXPECT_EQ(call.Progress(), 1);
 
-  // The receiver can stop the download, throw an exception or cancel. Only after cancelling is there no
-  // answer.
+  // If the function that receives the data returns false or throws an exception, the request fails. If it
+  // cancels the request, there is no answer.
   taken = 0;
   stopAt = 1;
   Send(request, answer);
@@ -218,7 +218,7 @@ TEST(Web, EachRequestDecidesWhichCertificateToTrust) {
   };
   EXPECT_FALSE(ask({}));  // no certificate authority has signed this certificate
   EXPECT_TRUE(ask([&](std::string_view der) { return der == certificate.der; }));
-  // The request is refused, although a connection is already open.
+  // The certificate is checked for each request, even if a connection to the server is already open.
   EXPECT_FALSE(ask([](std::string_view) { return false; }));
   EXPECT_FALSE(ask([](std::string_view) -> bool { throw std::runtime_error("a test that throws"); }));
   EXPECT_FALSE(ask({}));
@@ -266,7 +266,7 @@ TEST(Web, AThousandRequestsLeakNothing) {
   EXPECT_EQ(good, 1100);
   EXPECT_LE(connections.size(), 3u);
   FinishRequests();
-  // The server must close its ends of the connections, too.
+  // The test's server must close its ends of the connections, too.
   EXPECT_TRUE(Await([&] { return OpenFiles() <= files; }));
   EXPECT_LT(mallinfo2().uordblks, memory + 300000);
 }

@@ -1,4 +1,4 @@
-// Level scripts use the application by the names that existing lessons know.
+// Level scripts must find the application's classes and functions under the names that existing lessons use.
 #include "accounts/Membership.h"
 #include "engine/core/World.h"
 #include "engine/script/ScriptDomain.h"
@@ -89,7 +89,7 @@ TEST_F(ScriptNamesTest, CannotReadLoginDataOrStorePreferences) {
   EXPECT_EQ(fmt::format("{} {}", Membership.UserId(), Membership.UserToken()), "7 secret");
 }
 
-// Packages are not trusted, since anybody could have made them.
+// Downloaded lessons are not trusted, since anybody could have made them.
 TEST_F(ScriptNamesTest, CannotReachTheAccountTheParentsPagesOrOtherServers) {
   Membership.SetUserInfo({.UserId = 7, .UserToken = "secret"});
   for (const char* text : {
