@@ -1,5 +1,5 @@
 -- Chinese picture books read themselves aloud to their last page.
-local start, shelf = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/shelf.lua"
+local start, shelf = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/chinese_books.lua"
 local courses = dofile "tests/play/parts/courses.lua"
 
 start.first()

@@ -1,6 +1,6 @@
 -- An impatient child taps the buttons of the Chinese picture books: on the shelf, and in both scenes that show an open
 -- book.
-local start, shelf = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/shelf.lua"
+local start, shelf = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/chinese_books.lua"
 local makers = dofile "tests/play/parts/makers.lua"
 local function isPage(page) assert(text "pageCount" == page .. "/7", text "pageCount") end
 

@@ -1,5 +1,5 @@
 -- A shelf with 1,000 stored books, all without pictures, builds only the cells that are near the screen.
-local start, shelf = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/shelf.lua"
+local start, shelf = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/chinese_books.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
 start.first()
 start.openLiteracy()

@@ -1,5 +1,5 @@
 -- When lists, packages or the network fail, the shelf of Chinese books opens or says why it cannot.
-local start, shelf = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/shelf.lua"
+local start, shelf = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/chinese_books.lua"
 local function closeMessage(words)
   waitUntil(function() return exists "txtMessage" and text("txtMessage"):find(words) end, 20, words)
   wait(1.5)

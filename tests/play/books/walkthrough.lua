@@ -2,7 +2,7 @@
 local english = dofile "tests/play/parts/english.lua"
 local books = dofile "tests/play/parts/english_books.lua"
 local start = dofile "tests/play/parts/start.lua"
-local shelf = dofile "tests/play/parts/shelf.lua"
+local shelf = dofile "tests/play/parts/chinese_books.lua"
 
 start.first()
 

@@ -1,5 +1,5 @@
 -- Mathematics quizzes can be downloaded, and completed with full marks.
-local maths, test = dofile "tests/play/parts/math.lua", dofile "tests/play/parts/math_test.lua"
+local maths, test = dofile "tests/play/parts/math.lua", dofile "tests/play/parts/math_quizzes.lua"
 local courses = dofile "tests/play/parts/courses.lua"
 maths.first()
 test.openAll()

@@ -1,5 +1,5 @@
 -- When a mathematics quiz cannot be downloaded or is damaged, a message says so, and the next tap downloads it again.
-local maths, test = dofile "tests/play/parts/math.lua", dofile "tests/play/parts/math_test.lua"
+local maths, test = dofile "tests/play/parts/math.lua", dofile "tests/play/parts/math_quizzes.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
 local function bundleOf(id) return ("%s/math/Math_ExamListModule/Item%d/resource_android/levelresources"):format(data,
   id) end

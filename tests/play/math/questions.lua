@@ -1,6 +1,6 @@
 -- Every kind of question in mathematics quizzes is answered wrongly and reviewed. Then: what a child may do before it
 -- answers, and quizzes with a second try, which only the developers' menu opens.
-local maths, test = dofile "tests/play/parts/math.lua", dofile "tests/play/parts/math_test.lua"
+local maths, test = dofile "tests/play/parts/math.lua", dofile "tests/play/parts/math_quizzes.lua"
 local function isReady() return ask("static_object/answer", "isSelect") end
 local function isAt(object, place)
   local now = points(object)[1]

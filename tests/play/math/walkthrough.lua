@@ -2,7 +2,7 @@
 -- video. After a restart, all progress is still there.
 local start = dofile "tests/play/parts/start.lua"
 local maths = dofile "tests/play/parts/math.lua"
-local test, films = dofile "tests/play/parts/math_test.lua", dofile "tests/play/parts/films.lua"
+local test, films = dofile "tests/play/parts/math_quizzes.lua", dofile "tests/play/parts/films.lua"
 
 maths.first()
 assert(exists "MathGuideMask(Clone)" and exists "levelItem1/bottomFrame")

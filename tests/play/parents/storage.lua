@@ -1,7 +1,7 @@
 -- Parents delete downloads of the mathematics, English and literacy sub-apps. What was deleted is downloaded again when
 -- it is needed.
 local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
-local forms, test = dofile "tests/play/parts/forms.lua", dofile "tests/play/parts/math_test.lua"
+local forms, test = dofile "tests/play/parts/forms.lua", dofile "tests/play/parts/math_quizzes.lua"
 local maths, english = dofile "tests/play/parts/math.lua", dofile "tests/play/parts/english.lua"
 local makers = dofile "tests/play/parts/makers.lua"
 local function has(path) return os.rename(data .. path, data .. path) ~= nil end

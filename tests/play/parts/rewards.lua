@@ -3,7 +3,7 @@
 -- `finish()` plays on until the child has seen the result.
 -- `has(id)` returns true if the activity counts as done, and leads back to the start scene.
 local english, extras = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/english_extras.lua"
-local maths, test = dofile "tests/play/parts/math.lua", dofile "tests/play/parts/math_test.lua"
+local maths, test = dofile "tests/play/parts/math.lua", dofile "tests/play/parts/math_quizzes.lua"
 local know, recovery = dofile "tests/play/parts/knowledge.lua", dofile "tests/play/parts/recovery.lua"
 
 local English = { enter = english.enter, balance = "textFishGold" }

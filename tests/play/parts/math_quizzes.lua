@@ -1,4 +1,4 @@
--- Takes mathematics quizzes, whatever their questions are.
+-- Solves the quizzes of mathematics, whatever their questions are.
 local makers = dofile "tests/play/parts/makers.lua"
 local test = {}
 local MultiChoice, JoinLines, DragSorting = 4, 6, 7
