@@ -7,6 +7,7 @@
 #include "accounts/AccountClient.h"
 #include "accounts/UserDalSpell.h"
 #include "accounts/consent/PlainDialogs.h"
+#include "engine/core/Frame.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/PreferenceKeys.h"
 
@@ -25,6 +26,24 @@ std::string RefusalOf(AppType app);
 template <class Info>
 bool PlaysWithoutServer(const LoginResult<Info>& login, AppType app) {
   return !login.isOk && !login.isRefused && LearnerOf(app).loggedIn && RefusalOf(app).empty();
+}
+
+// The seconds after which a learner who may play on no longer waits for a silent server.
+constexpr double PatienceWithServer = 5;
+
+// Returns a function that passes the answer of a login on to `callback`. If the learner may play on without
+// the server, and no answer has come after PatienceWithServer, `callback` is told that the server can't be
+// reached. A later answer is then ignored; the app centre logs in again in the background.
+template <class Info>
+LoginCallback<Info> WaitBriefly(AppType app, LoginCallback<Info> callback) {
+  const LoginResult<Info> silence{.msg = GetErrMsg(0)};
+  if (!PlaysWithoutServer(silence, app)) return callback;
+  const auto waiting = std::make_shared<LoginCallback<Info>>(std::move(callback));
+  const auto answer = [waiting](const LoginResult<Info>& login) {
+    if (const auto then = std::exchange(*waiting, {})) then(login);
+  };
+  After(PatienceWithServer, [answer, silence] { answer(silence); }, nullptr, TimeKind::Real);
+  return answer;
 }
 
 // The account clients call these with the answers to logins, so that RefusalOf knows about them. A refusal is

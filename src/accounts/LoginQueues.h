@@ -21,6 +21,8 @@ class LoginFlow {
   // Stops everything that is running, such as a lesson or a loading screen, before the login scene opens.
   virtual void MakeWay() = 0;
   virtual void Check(CheckLoginData login) = 0;
+  // Updates the data of a known learner and opens the app centre, after a few seconds also without the
+  // server.
   virtual void Succeed() = 0;
   // Like Succeed, but opens the app centre without asking the back end, which doesn't answer.
   virtual void SucceedAlone() = 0;

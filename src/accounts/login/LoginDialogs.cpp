@@ -85,7 +85,7 @@ void LoginAsGuest(bool mayBeAnother) {
     CheckLogin().Start({.LoginType = LoginType::Guest, .UserInfo = login.userInfo});
   };
   if (mayBeAnother && !RefusalOf(AppType::Chinese).empty()) UserDal().OtherGuestLogin(answer);
-  else UserDal().GuestLogin(answer);
+  else UserDal().GuestLogin(WaitBriefly<UserInfo>(AppType::Chinese, answer));
 }
 
 bool HasLearned() { return UserDefaultKey::LearnTotalCount.Get() > 0 || Membership.Gold() > 0; }

@@ -45,8 +45,9 @@ void ChineseMergeManager::OnChineseLogin(std::string mobile) {
     data.UserInfo = login.userInfo;
     Start(std::move(data));
   };
-  if (mobile.empty()) UserDal().GuestLogin(answer);
-  else UserDal().MobileLoginByOther(mobile, answer);
+  const auto briefly = WaitBriefly<UserInfo>(AppType::Chinese, answer);
+  if (mobile.empty()) UserDal().GuestLogin(briefly);
+  else UserDal().MobileLoginByOther(mobile, briefly);
 }
 
 void ChineseMergeManager::LoginWithPartnerAccount() {

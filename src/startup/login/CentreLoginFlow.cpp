@@ -2,10 +2,12 @@
 
 #include "accounts/AccountClient.h"
 #include "accounts/ExpiredLogin.h"
+#include "accounts/KnownLogin.h"
 #include "accounts/Membership.h"
 #include "accounts/centre/CommonAssistDal.h"
 #include "accounts/login/LoginDialogs.h"
 #include "accounts/login/LoginSteps.h"
+#include "engine/core/Frame.h"
 #include "engine/device/HostDevice.h"
 #include "engine/scene/Scenes.h"
 #include "literacy/login/LiteracyLogin.h"
@@ -85,10 +87,28 @@ void CentreLoginFlow::MakeWay() {
   Time::SetScale(1);
 }
 
+// A server that doesn't answer would delay each step of the refresh. So a known learner only waits briefly,
+// and the refresh goes on while the app centre is open.
 void CentreLoginFlow::Succeed() {
+  const auto isWaiting = std::make_shared<bool>(true);
+  Refresh({.complete =
+               [isWaiting] {
+                 if (std::exchange(*isWaiting, false)) GoOn();
+               },
+           .quit =
+               [isWaiting](const std::string& message) {
+                 if (std::exchange(*isWaiting, false)) StayOutside(message);
+               }});
+  const auto goAlone = [this, isWaiting] {
+    if (std::exchange(*isWaiting, false)) SucceedAlone();
+  };
+  After(PatienceWithServer, goAlone, nullptr, TimeKind::Real);
+}
+
+void CentreLoginFlow::Refresh(LoginRun::End end) {
   LoginRun::AskForPushToken();
   ShowLoading("正在加载...");  // the loading box stays until the app centre opens or a message appears
-  LoginRun::Refresh({.complete = GoOn, .quit = StayOutside});
+  LoginRun::Refresh(std::move(end));
   UserDefaultKey::MainNewScenePageIndex.Set(0);
   ChineseSkipService::getInstance().GetSkipWordList();
   AssistService.GetSetting();
@@ -104,7 +124,8 @@ void CentreLoginFlow::SucceedAlone() {
 }
 
 void CentreLoginFlow::Check(CheckLoginData login) {
-  LoginRun::Check(std::move(login), {.complete = [this] { Succeed(); }, .quit = ShowMessage});
+  LoginRun::Check(std::move(login), {.complete = [this] { Refresh({.complete = GoOn, .quit = StayOutside}); },
+                                     .quit = ShowMessage});
 }
 
 void CentreLoginFlow::LoginAgain(std::string mobile) {

@@ -2,6 +2,7 @@
 // Runs the steps before, during and after a login. All screens reach this class through its interface
 // LoginFlow.
 #include "accounts/LoginQueues.h"
+#include "literacy/login/LoginRun.h"
 
 namespace sprout {
 
@@ -15,6 +16,9 @@ class CentreLoginFlow : public LoginFlow {
   void LoginAgain(std::string mobile) override;
   void PartnerLoginAgain(std::string mobile, Answer answer) override;
   void PartnerLogin(std::string mobile, std::string captcha, Answer answer) override;
+
+ private:
+  void Refresh(LoginRun::End end);
 };
 
 }  // namespace sprout

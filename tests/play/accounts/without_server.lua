@@ -49,3 +49,14 @@ waitFor("btnSkip", 15)
 wait(0.5)
 tap "btnSkip"
 waitScene("MainNewScene", 20)
+
+-- The server can be reached but doesn't answer: the child waits only a few seconds, once.
+for _, press in ipairs { start.press, function() tap "btnSkip" end } do
+  restart()
+  start.waitScene("LoginScene", 15)
+  waitFor("btnSkip", 15)
+  wait(0.5)
+  fail("Late", "v1/", 100, 60)
+  press()
+  waitScene("MainNewScene", 12)
+end
