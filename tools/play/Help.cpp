@@ -27,6 +27,7 @@ Commands for scripts. A script fails when an unexpected error appears in the log
   setPref(key, value)                         sets a preference; nil deletes it
   open(scene)                                 loads a scene
   network(isOn, deviceKnows)                  switches the network on or off; the device reports it only if deviceKnows is true
+  fullDisk(isFull)                            true: no file can be written, as on a full disk; false: there is space again
   film()                                      returns { position, length } of the film on the screen, or nil
   microphone(sound)                           sets what the microphone hears: a sound, silence without an argument; false removes it
   fail(kind, path, times, seconds)            makes requests to the server fail; ServerFailure lists the kinds

@@ -19,6 +19,7 @@
 #include "engine/draw/Drawing.h"
 #include "engine/draw/Window.h"
 #include "engine/files/Files.h"
+#include "engine/files/FullDisk.h"
 #include "engine/files/Preferences.h"
 #include "engine/files/ReadWatch.h"
 #include "engine/physics/HitShapes.h"
@@ -343,6 +344,11 @@ constexpr Command Commands[] = {
          device->network = isOn ? Reachability::Wifi : Reachability::None;
        return Value();
      }},
+    {"fullDisk",
+     [](Arguments a) {
+       simulatesFullDisk = !a.empty() && a[0] == Value(true);
+       return Value();
+     }},
     {"fail", Fail},
     {"film", Film},
     {"microphone", SetMicrophone},
@@ -409,8 +415,10 @@ constexpr Command Commands[] = {
     {"shot",
      [](Arguments a) {
        SteppedVideos::CatchUp();
-       if (auto written = WriteFile(TextAt(a, 0), CaptureScreen()->EncodePng()); !written)
-         throw Failure{written.error().detail};
+       const bool isFull = simulatesFullDisk.exchange(false);
+       const auto written = WriteFile(TextAt(a, 0), CaptureScreen()->EncodePng());
+       simulatesFullDisk = isFull;
+       if (!written) throw Failure{written.error().detail};
        return Value();
      }},
     {"log", [](Arguments) { return Conversion<std::vector<std::string>>::To(lines); }},

@@ -13,6 +13,7 @@
 #include "engine/app/Help.h"
 #include "engine/core/Json.h"
 #include "engine/files/Files.h"
+#include "engine/files/FullDisk.h"
 #include "server/Call.h"
 #include "tools/play/Help.h"
 #include "tools/play/Player.h"
@@ -239,10 +240,11 @@ int RunScript(const char* script, uint64_t seed) {
   luaL_openlibs(lua);
   luaL_dostring(lua, fmt::format("math.randomseed({})", seed).c_str());
   for (const char* name :
-       {"wait",      "waitFor", "waitScene",  "tap",         "tapAt",     "drag",    "points",      "ask",
-        "enterText", "text",    "exists",     "scene",       "pref",      "setPref", "open",        "network",
-        "fail",      "focus",   "host",       "expectError", "shot",      "log",     "allowErrors", "resize",
-        "script",    "film",    "microphone", "touchable",   "filesRead", "process", "create"}) {
+       {"wait",      "waitFor",     "waitScene", "tap",     "tapAt", "drag",        "points",
+        "ask",       "enterText",   "text",      "exists",  "scene", "pref",        "setPref",
+        "open",      "network",     "fail",      "focus",   "host",  "expectError", "shot",
+        "log",       "allowErrors", "resize",    "script",  "film",  "microphone",  "touchable",
+        "filesRead", "process",     "create",    "fullDisk"}) {
     lua_pushstring(lua, name);
     lua_pushcclosure(lua, Call, 1);
     lua_setglobal(lua, name);
@@ -281,6 +283,10 @@ int main(int count, char** arguments) {
   // pictures are drawn.
   setenv("LP_NUM_THREADS", "0", false);
   if (count > 1 && std::string_view(arguments[1]) == "--serve") {
+    // A script adds this option in order to start the application on a full disk.
+    const auto others = std::remove(arguments, arguments + count, std::string_view("--full-disk"));
+    simulatesFullDisk = others != arguments + count;
+    count = static_cast<int>(others - arguments);
     auto settings = App::ReadArguments(count - 1, arguments + 1);
     if (!settings) {
       std::fprintf(stderr, "%s\n", settings.error().detail.c_str());

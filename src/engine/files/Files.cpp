@@ -14,6 +14,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/Words.h"
 #include "engine/files/Descriptor.h"
+#include "engine/files/FullDisk.h"
 #include "engine/files/NameIndex.h"
 #include "engine/files/ReadWatch.h"
 #include "engine/files/ScriptReach.h"
@@ -134,6 +135,10 @@ NameIndex IndexOf(const std::string& folder) {
 }  // namespace
 
 bool WriteAll(int file, std::string_view bytes) {
+  if (simulatesFullDisk) {
+    errno = ENOSPC;
+    return false;
+  }
   while (!bytes.empty()) {
     ssize_t count = write(file, bytes.data(), bytes.size());
     if (count < 0 && errno != EINTR) return false;
@@ -282,6 +287,7 @@ int64_t FileSize(const std::string& path) {
 }
 
 int64_t FreeSpace(const std::string& path) {
+  if (simulatesFullDisk) return 0;
   std::error_code error;
   fs::path place = Place(path).real;
   while (!fs::exists(place, error) && place.has_relative_path()) place = place.parent_path();
