@@ -37,8 +37,9 @@ class Literacy : public SubAppBehaviour {
   // Opens the literacy sub-app. It needs no login of its own, because the login to the app centre also counts
   // for it.
   void Enter(std::shared_ptr<SubAppEntry> entry) override {
-    if (const std::string refusal = RefusalOf(AppType::Chinese); !refusal.empty()) entry->Refuse(refusal);
-    else entry->Succeed();
+    if (RefusalOf(AppType::Chinese).empty()) return entry->Succeed();
+    // The reason for the refusal may be gone by now.
+    entry->LogIn(UserDal(), Membership, [entry] { entry->Succeed(); });
   }
   bool OpenHome() override {
     if (IsNewcomer()) PackageSceneHelper::LoadScene("FirstSkipScene", true);
