@@ -94,6 +94,14 @@ TEST_F(HomeTest, StopsAtTheFirstPageAndDoesNotStoreThePage) {
   EXPECT_EQ(UserDefaultKey::MainNewScenePageIndex.Get(), 1);
 }
 
+TEST_F(HomeTest, AFurtherSubAppGetsAnIsland) {
+  HomeScreen& home = Open("MainNewScene");
+  home.AddIsland({.word = "math", .buttons = {"music"}, .island = {.caption = "音乐", .color = "english"}});
+  Object* island = FindObject("Content")->Child(5);
+  EXPECT_TRUE(island->GetBelow<Armature>(true));
+  EXPECT_EQ(FindObject("names")->Child(5)->GetBelow<Text>(true)->text, "音乐");
+}
+
 TEST_F(HomeTest, APartnersAccountOnTooManyDevicesOpensOnlySomeSubApps) {
   device->answers["GetUmConfigTag"] = "CorbalentZx";
   replies["/user/login-by-guest"] =

@@ -134,6 +134,7 @@ void HomeScreen::AddIsland(const SubApp& app) {
   look["caption"] = app.island.caption;
   const auto add = [&](Object* row, const char* kind, const std::string& click) {
     Template made;
+    made.path = Folders::BuiltIn() + "/Prefabs/Home/Home.json";  // only built-in files may use every template
     Record source;
     source["use"] = kind;
     source["with"] = look;

@@ -19,6 +19,7 @@ class HomeScreen : public Component {
   const HomeEdition& Edition() const { return edition; }
   void ClickBinding();  // called when the learner's picture is tapped
   void Enter(AppType app);
+  void AddIsland(const SubApp& app);  // adds the page of a sub-app that the scene file does not contain
   virtual void GoKdvRefresh();
   virtual void GoKdvSpecial();
 
@@ -66,7 +67,6 @@ class HomeScreen : public Component {
  private:
   DESCRIBED;
   void FindPages();
-  void AddIsland(const SubApp& app);
   void TurnPage(int by);
   void OnPageChanged(int page);
   void SetProgress();
