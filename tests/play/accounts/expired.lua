@@ -6,14 +6,14 @@ local told = dofile("tests/play/parts/boxes.lua").told
 start.first()
 start.openLiteracy()
 setPref("kUserDefaultsKey_UserToken", "gone")
-fail("Late", "user/profile", 1, 14)
+fail("Late", "user/profile", 1, 600)
 open "SettingScene"
 wait(1)
 open "MainScene"
 map.open(1)
 waitScene("recognizescene", 20)
-wait(2)
 tap "btnPause"
+fail "None"  -- the reply arrives now
 waitScene("LoginScene", 20)
 wait(1)
 assert(not exists "Toolbar")
@@ -30,12 +30,14 @@ wait(1)
 start.openLiteracy()
 wait(4)
 setPref("kUserDefaultsKey_UserToken", "gone")
-fail("Late", "user/profile", 1, 5.7)
+fail("Late", "user/profile", 1, 600)
 open "SettingScene"
 wait(0.3)
 open "MainScene"
 waitFor("level1/plate", 20)
 tap "level1/plate"
+waitScene("TransitionScene", 10)
+fail "None"
 waitScene("LoginScene", 20)
 wait(6)
 assert(scene() == "LoginScene" and not exists "Toolbar")
