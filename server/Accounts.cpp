@@ -4,9 +4,9 @@
 
 #include "Catalogue.h"
 #include "Limits.h"
-#include "Pace.h"
 #include "PhoneCodes.h"
 #include "Progress.h"
+#include "RateLimit.h"
 #include "Store.h"
 #include "engine/core/Json.h"
 #include "engine/draw/PictureFile.h"
@@ -91,9 +91,9 @@ int64_t GuestWithoutNumber(Call& call) {
 
 // Creates an account. Returns 0 if too many accounts were created from the caller's network address.
 int64_t NewAccount(Call& call) {
-  const Pace pace{call, "accounts from " + call.address, AccountsAtOnce, SecondsForAccount};
-  if (!pace.HasRoom()) return 0;
-  pace.Add();
+  const RateLimit limit{call, "accounts from " + call.address, AccountsAtOnce, SecondsForAccount};
+  if (!limit.HasRoom()) return 0;
+  limit.Add();
   return call.store.NewAccount();
 }
 const Answer TooManyAccounts = Refuse(429, "新建的账号太多了，请稍后再试");
@@ -107,7 +107,7 @@ int64_t DevicesAllowed(Call& call, int64_t account) {
 
 // Returns true if the account is already in use on as many other devices as allowed.
 bool HasTooManyDevices(Call& call, int64_t account) {
-  return call.store.OtherDevices(account, call.device, time(nullptr) - PlaceLasts) >=
+  return call.store.OtherDevices(account, call.device, time(nullptr) - DeviceInUseSeconds) >=
          DevicesAllowed(call, account);
 }
 
@@ -116,7 +116,7 @@ bool HasTooManyDevices(Call& call, int64_t account) {
 void MakePlace(Call& call, int64_t account) {
   if (DevicesAllowed(call, account) < 1) return;
   while (HasTooManyDevices(call, account))
-    call.store.EndOldestLogin(account, call.device, time(nullptr) - PlaceLasts);
+    call.store.EndOldestLogin(account, call.device, time(nullptr) - DeviceInUseSeconds);
 }
 
 Answer LoggedIn(Call& call, int64_t account, bool isNew = false) {

@@ -111,7 +111,7 @@ int64_t BackEnds::RoomFor(const Request& head) {
   if (!endpoint || !Fault(*endpoint, place->backEnd, head).empty()) return 0;
   if (endpoint->rules & Own) {
     int64_t account = 0;
-    line.Do([&] { account = store.AccountWithToken(TokenOf(head)); });
+    jobs.Do([&] { account = store.AccountWithToken(TokenOf(head)); });
     if (!account) return 0;
   }
   return endpoint->rules & Files ? LargestUpload : LargestText;
@@ -143,7 +143,7 @@ Reply BackEnds::Ask(const BackEndPlace& place, Request request, bool refuse) {
   };
   size_t size = json.size();
   for (const auto& [name, text] : request.values) size += text.size();
-  if (size > LargeText || endpoint->rules & Slow) slowOnes.Do(handle);
+  if (size > LargeText || endpoint->rules & Slow) slowJobs.Do(handle);
   else handle();
   // Requests from the same network address are answered one after the other. If the reply is a ready-made
   // text, the next request may begin now. Other replies still have to be written as text, which needs much
@@ -163,7 +163,7 @@ Reply BackEnds::Ask(const BackEndPlace& place, Request request, bool refuse) {
 
 Answer BackEnds::TryToHandle(const Endpoint& endpoint, BackEnd backEnd, Request& request, const Value& sent) {
   Answer answer = Busy;
-  line.Do([&] {
+  jobs.Do([&] {
     // Skips a request if the client has closed the connection meanwhile, unless the request saves something.
     const bool isDropped = request.method == 'G' && !(endpoint.rules & Saves) && request.isGone();
     if (refusesAll || isDropped) return;
@@ -210,7 +210,7 @@ std::string BackEnds::FileAt(std::string_view path) {
   if (path == "/jb/") path = "/h5/jb.htm";
   if (path.starts_with(Files)) {
     std::string file;
-    line.Do([&] { file = catalogue.PathOf(path.substr(Files.size())); });
+    jobs.Do([&] { file = catalogue.PathOf(path.substr(Files.size())); });
     return file;
   }
   if (!path.starts_with(Pages) || !Paths::StaysInside(path.substr(Pages.size()))) return "";

@@ -9,7 +9,7 @@
 #include "Call.h"
 #include "Catalogue.h"
 #include "Envelope.h"
-#include "Line.h"
+#include "JobQueue.h"
 #include "Store.h"
 #include "Turns.h"
 
@@ -66,10 +66,10 @@ class BackEnds {
 
   Turns turns;
   // Lets one request at a time use the database.
-  Line line;
-  // A queue in front of `line` for large or slow requests. Only one of them at a time is parsed and uses the
+  JobQueue jobs;
+  // A queue in front of `jobs` for large or slow requests. Only one of them at a time is parsed and uses the
   // database.
-  Line slowOnes;
+  JobQueue slowJobs;
   Store store;
   Catalogue catalogue;
   Secrets secrets;

@@ -30,8 +30,8 @@ bool IsEqual(const std::string& a, const std::string& b) {
 
 }  // namespace
 
-Connection::Connection(const Door& door, int socket, std::string address)
-    : address(std::move(address)), file(socket), door(door), ssl(SSL_new(door.encryption.get())) {
+Connection::Connection(const Listener& listener, int socket, std::string address)
+    : address(std::move(address)), file(socket), listener(listener), ssl(SSL_new(listener.encryption.get())) {
   const int yes = 1;
   setsockopt(file, IPPROTO_TCP, TCP_NODELAY, &yes, sizeof yes);
   setsockopt(file, SOL_SOCKET, SO_SNDBUF, &SendBuffer, sizeof SendBuffer);
@@ -42,7 +42,7 @@ Connection::Connection(const Door& door, int socket, std::string address)
   // renegotiating the connection without sending data.
   SSL_clear_mode(ssl, SSL_MODE_AUTO_RETRY);
   // A private server has only one client, so the TLS handshake needn't run on another thread.
-  Enter(door.login.empty() ? Stage::Arriving : Stage::Handshake, door.patience);
+  Enter(listener.login.empty() ? Stage::Arriving : Stage::Handshake, listener.patience);
 }
 
 Connection::~Connection() {
@@ -59,7 +59,7 @@ void Connection::Enter(Stage next, double seconds) {
 
 void Connection::Count(int64_t size) {
   piece += size;
-  if (piece >= PieceSize) Enter(stage, door.patience);
+  if (piece >= PieceSize) Enter(stage, listener.patience);
 }
 
 // Runs a function of the TLS library. Returns its result, or 0 if the client has to send or receive data
@@ -118,7 +118,7 @@ bool Connection::Receive() {
   static thread_local std::array<char, Record> bytes;
   const int size = Try(EPOLLIN, [this] { return SSL_read(ssl, bytes.data(), bytes.size()); });
   if (!size) return false;
-  if (IsSilent()) Enter(stage, door.patience);
+  if (IsSilent()) Enter(stage, listener.patience);
   received.append(bytes.data(), static_cast<size_t>(size));
   Count(size);
   return true;
@@ -135,7 +135,8 @@ bool Connection::FindHead() {
   int fault = ReadHead(std::string_view(received).substr(0, border), head);
   received.erase(0, border + Border.size());
   searched = 0;
-  if (!door.login.empty() && !IsEqual(head.Header("Authorization"), "Basic " + EncodeBase64(door.login)))
+  if (!listener.login.empty() &&
+      !IsEqual(head.Header("Authorization"), "Basic " + EncodeBase64(listener.login)))
     fault = 401;
   if (!fault && head.length > LargestUpload) fault = 413;
   isKnown = isKnown || !fault;
@@ -157,7 +158,7 @@ bool Connection::FindBody() {
 
 void Connection::ReadBody() {
   received.reserve(static_cast<size_t>(head.length));
-  Enter(Stage::Body, door.patience);
+  Enter(Stage::Body, listener.patience);
 }
 
 void Connection::Respond(Response given, bool isLastOne) {
@@ -169,7 +170,7 @@ void Connection::Respond(Response given, bool isLastOne) {
   out = WriteHead(response, isLast);
   sent = 0;
   AddPiece();
-  Enter(Stage::Responding, door.patience);
+  Enter(Stage::Responding, listener.patience);
 }
 
 void Connection::AddPiece() {
@@ -205,7 +206,7 @@ bool Connection::EndResponse() {
   } else if (isLast) {
     SSL_shutdown(ssl);
     shutdown(file, SHUT_WR);
-    Enter(Stage::Leaving, door.patience);
+    Enter(Stage::Leaving, listener.patience);
   } else {
     Enter(Stage::Head, SilenceSeconds);
   }

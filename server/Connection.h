@@ -5,8 +5,8 @@
 #include <chrono>
 #include <string>
 
-#include "Door.h"
 #include "Http.h"
+#include "Listener.h"
 
 namespace sprout::server {
 
@@ -28,7 +28,7 @@ class Connection {
   using Clock = std::chrono::steady_clock;
 
   // Takes over the client's socket and closes it at the end.
-  Connection(const Door& door, int socket, std::string address);
+  Connection(const Listener& listener, int socket, std::string address);
   ~Connection();
 
   const std::string address;  // the client's network address
@@ -71,7 +71,7 @@ class Connection {
   bool Discard();
   void AddPiece();
 
-  const Door& door;
+  const Listener& listener;
   SSL* const ssl;
   Stage stage = Stage::Arriving;
   unsigned events = 0;

@@ -39,8 +39,8 @@ void Watch(int events, int operation, int file, unsigned wanted, uint64_t id) {
 
 }  // namespace
 
-Connections::Connections(Door door, Service service)
-    : door(std::move(door)),
+Connections::Connections(Listener listener, Service service)
+    : listener(std::move(listener)),
       service(std::move(service)),
       events(epoll_create1(EPOLL_CLOEXEC)),
       alarm(eventfd(0, EFD_CLOEXEC | EFD_NONBLOCK)),
@@ -49,7 +49,7 @@ Connections::Connections(Door door, Service service)
       threadShares(MostThreads),
       memoryShares(MostHeld),
       lastId(Alarm) {
-  Watch(events, EPOLL_CTL_ADD, this->door.listening, EPOLLIN, Arrivals);
+  Watch(events, EPOLL_CTL_ADD, this->listener.listening, EPOLLIN, Arrivals);
   Watch(events, EPOLL_CTL_ADD, alarm, EPOLLIN, Alarm);
   threads.emplace_back([this] { Answer(); });
   mover = std::thread([this] { MoveBytes(); });
@@ -65,7 +65,7 @@ Connections::~Connections() {
   mover.join();
   for (std::thread& thread : threads) thread.join();
   all.clear();
-  for (const int file : {door.listening, events, alarm}) close(file);
+  for (const int file : {listener.listening, events, alarm}) close(file);
 }
 
 void Connections::Renew() {
@@ -110,8 +110,8 @@ void Connections::Accept() {
   for (int i = 0; i < AcceptedAtOnce; ++i) {
     sockaddr_in client{};
     socklen_t size = sizeof client;
-    const int socket =
-        accept4(door.listening, reinterpret_cast<sockaddr*>(&client), &size, SOCK_NONBLOCK | SOCK_CLOEXEC);
+    const int socket = accept4(listener.listening, reinterpret_cast<sockaddr*>(&client), &size,
+                               SOCK_NONBLOCK | SOCK_CLOEXEC);
     if (socket < 0) {
       if (errno == EMFILE || errno == ENFILE) std::this_thread::sleep_for(std::chrono::milliseconds(10));
       return;
@@ -124,7 +124,7 @@ void Connections::Accept() {
     }
     Entry& entry = all[++lastId];
     entry.id = lastId;
-    entry.connection = std::make_unique<Connection>(door, socket, text);
+    entry.connection = std::make_unique<Connection>(listener, socket, text);
     Watch(events, EPOLL_CTL_ADD, socket, EPOLLIN | EPOLLONESHOT, lastId);
   }
 }
@@ -133,7 +133,7 @@ void Connections::Accept() {
 // proves itself with its first valid request. If the server is full, it closes the oldest connection that
 // hasn't sent such a request.
 bool Connections::HasRoomFor(const std::string& address) {
-  if (door.login.empty()) return connectionShares.Take(address);
+  if (listener.login.empty()) return connectionShares.Take(address);
   if (std::ssize(all) < room) return true;
   const auto stranger =
       std::ranges::find_if(all, [](const auto& each) { return !each.second.connection->IsKnown(); });
@@ -199,7 +199,7 @@ bool Connections::Reserve(Entry& entry, int64_t memory) {
 
 void Connections::End(Entry& entry) {
   Reserve(entry, 0);
-  if (door.login.empty()) connectionShares.GiveBack(entry.connection->address);
+  if (listener.login.empty()) connectionShares.GiveBack(entry.connection->address);
   all.erase(entry.id);
 }
 
@@ -210,7 +210,7 @@ void Connections::EndThose(Condition condition) {
 }
 
 void Connections::RefuseWaiting() {
-  Watch(events, EPOLL_CTL_DEL, door.listening, 0, Arrivals);
+  Watch(events, EPOLL_CTL_DEL, listener.listening, 0, Arrivals);
   std::list<Entry*> refused;
   {
     std::lock_guard hold(mutex);

@@ -28,7 +28,7 @@ struct Service {
 
 class Connections {
  public:
-  Connections(Door door, Service service);
+  Connections(Listener listener, Service service);
   // Stops the server: refuses waiting requests, and closes all connections within a second.
   ~Connections();
 
@@ -65,7 +65,7 @@ class Connections {
   void AddThread();
   Entry* Next(std::unique_lock<std::mutex>& hold);
 
-  const Door door;
+  const Listener listener;
   const Service service;
   const int events;    // file descriptor of the `epoll` instance that watches all sockets
   const int alarm;     // file descriptor with which other threads wake the thread `mover`

@@ -35,8 +35,8 @@ constexpr size_t LongestTarget = 8 << 10, LongestPath = 300, LongestHost = 100, 
 
 // Limits for stored data, in bytes. The first one is for a single list of a learner. Since a list is always
 // read as a whole, it also limits the memory for a request. It is ten times the longest list that exists.
-constexpr int64_t RoomOfList = 2 << 20;
-constexpr int64_t RoomOfAccount = 8 << 20;  // the size of all lists of a learner together
+constexpr int64_t LargestList = 2 << 20;
+constexpr int64_t LargestAccount = 8 << 20;  // the size of all lists of a learner together
 // The size of all pictures and recordings that a learner has uploaded.
 constexpr int64_t UploadsOfAccount = 256 << 20;
 // The largest portrait of a learner. It is small, because the devices of other children load it, too.
@@ -53,7 +53,7 @@ constexpr size_t LongestMark = 100;
 constexpr int DevicesOfAccount = 5;
 constexpr int DevicesOfGuest = 100;
 // A device counts as one that uses an account until so many seconds after its last login.
-constexpr int64_t PlaceLasts = 90 * 86400;
+constexpr int64_t DeviceInUseSeconds = 90 * 86400;
 constexpr size_t LongestDevice = 200, LongestIdentity = 4000;
 
 // Limits for a day and phone number: wrong codes (GuessesForNumber) and text messages (MessagesForNumber).

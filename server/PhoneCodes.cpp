@@ -6,7 +6,7 @@
 
 #include "DailyCount.h"
 #include "Limits.h"
-#include "Pace.h"
+#include "RateLimit.h"
 #include "Store.h"
 #include "engine/core/Json.h"
 
@@ -52,7 +52,7 @@ Answer SendCaptcha(Call& call) {
   std::vector<DailyCount> counts = CountsForNumber(call, "messages to", MessagesForNumber);
   counts.push_back({call, "messages for device " + call.device, MessagesForDevice});
   if (!HaveRoom(counts)) return Refuse(429, "今天发送的次数太多了，请明天再试");
-  const Pace ofAddress{call, "messages for address " + call.address, MessagesAtOnce, SecondsForMessage};
+  const RateLimit ofAddress{call, "messages for address " + call.address, MessagesAtOnce, SecondsForMessage};
   if (!IsDeviceOfNumber(call)) {
     if (!ofAddress.HasRoom()) return Refuse(429, "发送太频繁，请稍后再试");
     ofAddress.Add();
@@ -70,7 +70,7 @@ Answer SendCaptcha(Call& call) {
 Answer CheckCode(Call& call) {
   const std::vector<DailyCount> guesses = CountsForNumber(call, "guesses for", GuessesForNumber);
   if (!HaveRoom(guesses)) return Refuse(429, "今天输错的次数太多了，请明天再试");
-  const Pace ofAddress{call, "wrong codes from " + call.address, WrongCodesAtOnce, SecondsForWrongCode};
+  const RateLimit ofAddress{call, "wrong codes from " + call.address, WrongCodesAtOnce, SecondsForWrongCode};
   const bool isKnown = IsDeviceOfNumber(call);
   if (!isKnown && !ofAddress.HasRoom()) return Refuse(429, "输错的次数太多了，请过一分钟再试");
   Value sent = RecallJson(call, CodeKey(call));

@@ -131,7 +131,7 @@ Result<void> LocalServer::Body::Start() {
   // client has closed.
   signal(SIGPIPE, SIG_IGN);
   connections.emplace(
-      Door{listening, MakeEncryption([this]() -> auto& { return Shown(); }), setup.patience, login},
+      Listener{listening, MakeEncryption([this]() -> auto& { return Shown(); }), setup.patience, login},
       Service{std::bind_front(&Body::Refuse, this), std::bind_front(&Body::Answer, this)});
   return {};
 }

@@ -118,8 +118,8 @@ bool Store::HasRoom(int64_t account, std::string_view list) {
       "select sum(length(item) + length(value) + 32) from lists where account = ?";
   const int64_t size = FirstInt(Ask(fmt::format("{} and list = ?", Size), account, list));
   // A short list is accepted at once, because adding up the sizes of all the learner's lists takes longer.
-  if (size <= RoomOfList / 10) return true;
-  return size <= RoomOfList && FirstInt(Ask(Size, account)) <= RoomOfAccount;
+  if (size <= LargestList / 10) return true;
+  return size <= LargestList && FirstInt(Ask(Size, account)) <= LargestAccount;
 }
 
 bool Store::HasFreeDisk() const {
@@ -130,7 +130,7 @@ bool Store::HasFreeDisk() const {
 
 // Deletes guest accounts that were not used for a long time and have no progress.
 void Store::DropForgottenGuests() {
-  const int64_t now = time(nullptr), latest = now - PlaceLasts;
+  const int64_t now = time(nullptr), latest = now - DeviceInUseSeconds;
   if (now < lastDrop + 86400) return;  // deletes guests at most once a day
   lastDrop = now;
   for (const Record& row :

@@ -10,7 +10,7 @@
 
 namespace sprout::server {
 
-class Line {
+class JobQueue {
  public:
   // Runs `job` and returns when it has ended. If the job throws an exception, this function throws it, too.
   void Do(const std::function<void()>& job) {

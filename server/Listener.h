@@ -11,7 +11,7 @@
 
 namespace sprout::server {
 
-struct Door {
+struct Listener {
   int listening = -1;
   std::shared_ptr<SSL_CTX> encryption = {};
   // A client is disconnected if it needs more than this many seconds to send or receive the next part of a

@@ -1,4 +1,4 @@
-#include "server/Line.h"
+#include "server/JobQueue.h"
 
 #include <atomic>
 #include <thread>
@@ -6,19 +6,19 @@
 namespace sprout::server {
 namespace {
 
-TEST(Line, RunsJobsInTheOrderOfTheirArrival) {
-  Line line;
+TEST(JobQueue, RunsJobsInTheOrderOfTheirArrival) {
+  JobQueue jobs;
   std::atomic<int> done = 0;
   std::atomic<bool> ends = false;
   std::thread greedy([&] {
-    while (!ends) line.Do([&] { std::this_thread::sleep_for(std::chrono::microseconds(++done % 100)); });
+    while (!ends) jobs.Do([&] { std::this_thread::sleep_for(std::chrono::microseconds(++done % 100)); });
   });
   std::vector<int> overtaken(21);
   for (int& count : overtaken) {
     int before = done;
     while (done == before) std::this_thread::yield();
     before = done;  // counts the job that is running, too
-    line.Do([&] { count = done - before; });
+    jobs.Do([&] { count = done - before; });
   }
   ends = true;
   greedy.join();
@@ -27,11 +27,11 @@ TEST(Line, RunsJobsInTheOrderOfTheirArrival) {
   EXPECT_EQ(overtaken[10], 0);
 }
 
-TEST(Line, PassesExceptionsToTheCaller) {
-  Line line;
-  EXPECT_THROW(line.Do([] { throw std::runtime_error("broken"); }), std::runtime_error);
+TEST(JobQueue, PassesExceptionsToTheCaller) {
+  JobQueue jobs;
+  EXPECT_THROW(jobs.Do([] { throw std::runtime_error("broken"); }), std::runtime_error);
   bool isDone = false;
-  line.Do([&] { isDone = true; });
+  jobs.Do([&] { isDone = true; });
   EXPECT_TRUE(isDone);
 }
 

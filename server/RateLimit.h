@@ -7,7 +7,7 @@
 
 namespace sprout::server {
 
-struct Pace {
+struct RateLimit {
   Call& call;
   std::string key;
   int64_t atOnce, seconds;

@@ -1,4 +1,4 @@
-#include "Door.h"
+#include "Listener.h"
 
 #include <netinet/in.h>
 #include <openssl/rand.h>
