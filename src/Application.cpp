@@ -4,6 +4,7 @@
 #include "host/DesktopDevice.h"
 #include "lessons/Install.h"
 #include "literacy/Install.h"
+#include "navigation/Install.h"
 #include "resources/FileUtil.h"
 #include "settings/Install.h"
 #include "settings/storage/FullDisk.h"
@@ -25,6 +26,7 @@ namespace sprout::Application {
 // Calls the function Install() of each folder. Folders that others depend on come first.
 void Install() {
   // Folders that the sub-apps depend on.
+  navigation::Install();
   lessons::Install();
   sharing::Install();
 

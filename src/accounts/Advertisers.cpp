@@ -36,7 +36,7 @@ void ReportToAdvertiser(AppType backEnd, std::string_view advertiser, const std:
   std::string url =
       app.host + fmt::format("thirdParty/{}-ad/event?type={}&oaid={}", found->path, type, EscapeUrl(oaid));
   if (type != "1") {
-    const Learner learner = LearnerOf(backEnd);
+    const LearnerLogin learner = LearnerOf(backEnd);
     // For the knowledge courses, the user id 1 means that nobody is logged in.
     if (backEnd == AppType::Knowledge && !learner.loggedIn) return;
     url += "&user_id=" + learner.id;

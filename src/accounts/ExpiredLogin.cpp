@@ -12,7 +12,7 @@ void EndExpiredLogin() {
   ApplicationUtil::LoginOutMember();
   const std::string& scene = Scenes::ActiveName();
   if (scene != "LoginScene" && scene != "LoginScenePad") {
-    LoginFlow::Get().MakeWay();
+    LoginFlow::Get().StopActivities();
     Scenes::Load(ApplicationUtil::IsDeviceForPad() ? "LoginScenePad" : "LoginScene");
   }
   HideLoading();
@@ -27,9 +27,9 @@ void GoLoginScene() {
 }
 
 void ApplicationUtil::LoginOutAll() {
-  CommonMembership::LeavePlace();
+  CommonMembership::ReleaseDevice();
   LoginOutMember();
-  LoginFlow::Get().MakeWay();
+  LoginFlow::Get().StopActivities();
   GoLoginScene();
 }
 

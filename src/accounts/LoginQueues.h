@@ -19,13 +19,13 @@ class LoginFlow {
 
   virtual void GetReady() = 0;
   // Stops everything that is running, such as a lesson or a loading screen, before the login scene opens.
-  virtual void MakeWay() = 0;
+  virtual void StopActivities() = 0;
   virtual void Check(CheckLoginData login) = 0;
   // Updates the data of a known learner and opens the app centre, after a few seconds also without the
   // server.
   virtual void Succeed() = 0;
   // Like Succeed, but opens the app centre without asking the back end, which doesn't answer.
-  virtual void SucceedAlone() = 0;
+  virtual void SucceedOffline() = 0;
 
   // `LoginAgain` and `PartnerLoginAgain` log in once more with the phone number of the stored account, run
   // all checks and open the app centre. `PartnerLoginAgain` calls `answer` with false if too many devices use
@@ -48,11 +48,11 @@ struct CheckLogin {
   void Start(CheckLoginData checkLoginData) const { LoginFlow::Get().Check(std::move(checkLoginData)); }
 };
 
-// Updates the learner's data from the back ends and then opens the app centre. `StartAlone` opens it at once,
-// with the data that the device has.
+// Updates the learner's data from the back ends and then opens the app centre. `StartOffline` opens it at
+// once, with the data that the device has.
 struct SuccessLogin {
   void Start() const { LoginFlow::Get().Succeed(); }
-  void StartAlone() const { LoginFlow::Get().SucceedAlone(); }
+  void StartOffline() const { LoginFlow::Get().SucceedOffline(); }
 };
 
 }  // namespace sprout

@@ -1,5 +1,7 @@
 #include "accounts/Membership.h"
 
+#include <ranges>
+
 #include "accounts/ExpiredLogin.h"
 #include "accounts/SubAppProfile.h"
 #include "engine/core/Log.h"
@@ -165,7 +167,7 @@ void PinYinLoginState::LoginOut() {
 namespace CommonMembership {
 namespace {
 
-Person Present() { return ProfileOf(SubApps::Installed().type).account.present(); }
+LearnerProfile Present() { return ProfileOf(SubApps::Installed().type).account.present(); }
 
 // Returns the login state that the installed application uses. Applications that are built around the pinyin
 // sub-app or the knowledge courses use that of the literacy sub-app.
@@ -183,7 +185,7 @@ AppType FirstLogin() {
 
 // Returns the id of the learner who is logged in, or an empty text if nobody is.
 std::string PresentLearner() {
-  const Learner learner = LearnerOf(FirstLogin());
+  const LearnerLogin learner = LearnerOf(FirstLogin());
   return learner.loggedIn ? learner.id : "";
 }
 
@@ -212,7 +214,7 @@ void SetUserInfo(const UserInfo& userInfo) { Main().Renew(userInfo); }
 std::function<bool()> LearnerStays() {
   return [learner = PresentLearner()] { return learner.empty() || learner == PresentLearner(); };
 }
-void LeavePlace() {
+void ReleaseDevice() {
   const std::string learner = PresentLearner();
   if (learner.empty()) return;
   const std::string url = SubApps::Of(FirstLogin()).host + "v1/user/logout?user_id=" + learner;

@@ -96,7 +96,7 @@ void SetUserInfo(const UserInfo& userInfo);  // works like LoginState::Renew
 std::function<bool()> LearnerStays();
 // Tells the back end that this device no longer uses the account, so that another device can use it. Called
 // before the parents log out; without a connection it does nothing.
-void LeavePlace();
+void ReleaseDevice();
 }  // namespace CommonMembership
 
 // How the learner has logged in, and the learner's profile picture.

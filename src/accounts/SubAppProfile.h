@@ -16,12 +16,12 @@
 namespace sprout {
 
 // The learner who is logged in at a sub-app's back end.
-struct Person {
+struct LearnerProfile {
   std::string id, token, nickname, avatar, mobile;
 };
 
 struct SubAppAccount {
-  Person (*present)() = [] { return Person(); };
+  LearnerProfile (*present)() = [] { return LearnerProfile(); };
   // `logIn` and `logInAsPartner` log in and store the account. They don't store it if `stays` returns false,
   // because another learner is logged in by then. `done` is called in any case.
   using Stays = std::function<bool()>;
@@ -51,8 +51,8 @@ template <class Client, const auto& state>
 constexpr SubAppAccount AccountWith{
     .present =
         [] {
-          return Person{std::to_string(state.UserId()), state.UserToken(), state.Nickname(), state.Avatar(),
-                        state.Mobile()};
+          return LearnerProfile{std::to_string(state.UserId()), state.UserToken(), state.Nickname(),
+                                state.Avatar(), state.Mobile()};
         },
     .logIn =
         [](const std::string& mobile, SubAppAccount::Stays stays, Action done) {

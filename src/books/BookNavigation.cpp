@@ -29,8 +29,8 @@ void BookNavigation::LoadScene(std::string sceneName, bool immediately) {
 void BookNavigation::GoLoading() { LoadingCtrl::getInstance().GoLoading(); }
 
 void BookNavigation::GoBack() {
-  const char* target = IsStudy ? "StudyProgressScene" : "EnglishBookListScene";
-  if (std::exchange(IsNewMainScene, false)) target = "EnglishMainSceneNew";
+  std::string_view target = IsStudy ? "StudyProgressScene" : "EnglishBookListScene";
+  if (std::exchange(IsNewMainScene, false)) target = SubApps::English.homeScene;
   GameManager::Instance().HideBtnBack();
   LeaveLessonTo(target, LoadingType::TransitionEnglish);
 }

@@ -31,7 +31,7 @@ void onEnglichLoginJump(std::shared_ptr<SubAppEntry> entry) {
       [] { EnglishLevelResService::getInstance().RequestResList(); });
   entry->LogIn(EnglishUserDal(), EnglishMembership, [entry] {
     if (!entry->IsRunning()) return;
-    if (entry->isAlone) return entry->Succeed();
+    if (entry->isOffline) return entry->Succeed();
     UpdateProgress([entry](bool isOk, std::string message) {
       if (isOk) entry->Succeed();
       else entry->Fail(std::move(message));

@@ -8,7 +8,6 @@
 #include "english/progress/LevelGoldService.h"
 #include "english/word_cards/EnglishPaintSceneHelper.h"
 #include "english/word_shooting/list/EnglishZazariZuviSceneHelper.h"
-#include "navigation/loading/PackageSceneHelper.h"
 #include "platform/AppConst.h"
 #include "platform/MsgConst.h"
 #include "platform/SubAppBehaviour.h"
@@ -26,16 +25,11 @@ class English : public SubAppBehaviour {
     EnglishAppConst::CurPageIndex = -1;  // makes the English home open at the child's current lesson
     EnglishLoginJump::onEnglichLoginJump(std::move(entry));
   }
-  // Opens the English home; also called when the break that follows the allowed play time ends.
-  bool OpenHome() override {
-    PackageSceneHelper::LoadScene(std::string(SubApps::English.homeScene), true);
-    return true;
-  }
   LessonFlow* Lessons() override { return &EnglishLessonFlow(); }
   PlayTime* PlayClock() override { return &EnglishStudyTimeService::getInstance(); }
 
   void Logout() override {
-    GoldService::DropLedger();
+    GoldService::CloseLedger();
     EnglishStudyProgressService::DestoryInstance();
     LevelGoldService::LeaveLearner();
     EnglishAppConst::CurPageIndex = EnglishAppConst::needScrollToNew = 0;

@@ -55,6 +55,6 @@ class LessonFlow {
 
 // Releases everything that the lesson has loaded and opens another scene. `transition` covers the screen in
 // the meantime.
-void LeaveLessonTo(std::string sceneName, LoadingType transition);
+void LeaveLessonTo(std::string_view sceneName, LoadingType transition);
 
 }  // namespace sprout

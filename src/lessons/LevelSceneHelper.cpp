@@ -24,11 +24,11 @@ LessonFlow& LessonFlow::Current() {
   return flow ? *flow : none;
 }
 
-void LeaveLessonTo(std::string sceneName, LoadingType transition) {
+void LeaveLessonTo(std::string_view sceneName, LoadingType transition) {
   auto load = std::make_shared<LoadBackSceneCtrl>();
   load->ClearResources = true;
   load->LoadSceneType = transition;
-  load->BackSceneName = std::move(sceneName);
+  load->BackSceneName = sceneName;
   LoadingCtrl::getInstance().TurnBack(load);
 }
 

@@ -63,7 +63,7 @@ class Literacy : public SubAppBehaviour {
     ChineseSkipService::getInstance().Leave();
     ApplicationUtil::tempLevelId = 0;
     TrophyManager::DeleteAllKey();
-    GoldService::DropLedger();
+    GoldService::CloseLedger();
     StudyProgressService::DestoryInstance();
     TrainingService::DestoryInstance();
   }

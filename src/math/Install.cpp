@@ -7,7 +7,6 @@
 #include "math/packages/MathLevelListInfoService.h"
 #include "math/progress/MathSceneProgressService.h"
 #include "math/progress/MathStudyProgressService.h"
-#include "navigation/loading/PackageSceneHelper.h"
 #include "platform/MsgConst.h"
 #include "platform/SubAppBehaviour.h"
 #include "progress/play_time/PlayTimeLimit.h"
@@ -19,11 +18,6 @@ class Math : public SubAppBehaviour {
  public:
   void Enter(std::shared_ptr<SubAppEntry> entry) override {
     MathLoginJump::onMathLoginJump(std::move(entry));
-  }
-  // Opens the home screen of the mathematics sub-app, also when the child's break is over.
-  bool OpenHome() override {
-    PackageSceneHelper::LoadScene(std::string(SubApps::Of(AppType::Math).homeScene), true);
-    return true;
   }
 
   LessonFlow* Lessons() override { return &lessons; }

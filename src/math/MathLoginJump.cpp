@@ -40,7 +40,7 @@ void UpdateSceneProgress(std::shared_ptr<SubAppEntry> entry) {
 
 void UpdateProgress(std::shared_ptr<SubAppEntry> entry) {
   if (!entry->IsRunning()) return;
-  if (entry->isAlone) return Open(entry);
+  if (entry->isOffline) return Open(entry);
   MathStudyProgressDal.GetStudyProgress([entry](ApiModelListInfo<StudyProgressInfo> levels, int userId) {
     if (!levels || !entry->IsRunning()) return entry->Fail(levels.ErrMsg);
     if (userId == MathMembership.UserId())

@@ -14,7 +14,7 @@ namespace {
 constexpr char Question[] =
     "注销后，服务器会删除孩子的资料、手机号、地址、金币和五门课程的学习进度，不能恢复。\n确定注销账号吗？";
 
-void Close(const Learner& learner, AppType app) {
+void Close(const LearnerLogin& learner, AppType app) {
   ShowLoading("正在注销...");
   const std::string url = SubApps::Of(app).host + "v1/user/close?user_id=" + learner.id;
   ClientOf(app).PostAPI(url, {}, [](const ApiReply& reply) {
@@ -40,7 +40,7 @@ void FollowServiceLink(const std::string& link) {
   // used to close it.
   const bool isKnown = LearnerOf(LevelSceneHelper::appType).loggedIn;
   const AppType app = isKnown ? LevelSceneHelper::appType : AppType::Chinese;
-  const Learner learner = LearnerOf(app);
+  const LearnerLogin learner = LearnerOf(app);
   if (!learner.loggedIn) return ShowMsg("请先登录要注销的账号。");
   PackageSceneHelper::AskParents([learner, app] {
     GameManager::Instance().ShowConfirmBox(

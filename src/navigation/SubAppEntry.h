@@ -47,15 +47,15 @@ class SubAppEntry : public std::enable_shared_from_this<SubAppEntry> {
   const SubApp& app;
   const std::string mobile;  // the phone number of the learner's account in the app centre; empty for a guest
   // True if the server can't be reached; the sub-app then works with the data stored on the device.
-  bool isAlone = false;
+  bool isOffline = false;
 
   // Logs in with the phone number of the app centre's account. The learner's data is stored in `membership`,
-  // then `then` runs. If the server can't be reached, the stored data is used and `isAlone` becomes true.
+  // then `then` runs. If the server can't be reached, the stored data is used and `isOffline` becomes true.
   void LogIn(const auto& client, const auto& membership, Action then) {
     LoginAsKnown(client, mobile, [self = shared_from_this(), &membership, then](auto login) {
       if (!self->MayEnter(login) || !self->IsRunning())
         return;  // if the parents have logged out in the meantime, the login is ignored
-      self->isAlone = !login.userInfo;
+      self->isOffline = !login.userInfo;
       if (login.userInfo) membership.SetUserInfo(*login.userInfo);
       then();
     });

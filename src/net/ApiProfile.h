@@ -17,7 +17,7 @@ struct ApiRequest {
   const ApiProfile& profile;
   std::string url;
   Channel channel;  // the distribution channel of the application; requests are signed with its tag
-  Learner learner;
+  LearnerLogin learner;
   int64_t time = 0;
 };
 
@@ -32,7 +32,7 @@ struct ApiField {
 struct ApiProfile {
   const char* service;  // the name of the client in reports about failed requests
   std::function<Channel()> channel;
-  std::function<Learner()> learner;
+  std::function<LearnerLogin()> learner;
   std::vector<ApiField> parameters, headers;
   std::string (*sign)(const ApiRequest&);
   double timeout = 20;

@@ -65,7 +65,7 @@ constexpr ApiField MergeFlag{"merge", Merge}, User{"user-id", UserId};
 std::string GetSign(Request r) { return SignatureOf(r.url, r.channel.tag); }
 std::string SignPinyin(Request r) { return PinyinSignatureOf(r.url, r.channel.id, r.time, r.channel.tag); }
 
-Learner Nobody() { return {}; }
+LearnerLogin Nobody() { return {}; }
 
 AppType AppInUse() {
   AppType app = LevelSceneHelper::appType;
@@ -84,7 +84,7 @@ Fields HeadersWith(ApiField device) {
 std::function<Channel()> ChannelFor(AppType app) {
   return [app] { return ApplicationUtil::GetChannel(SubApps::Of(app).word); };
 }
-std::function<Learner()> LearnerFor(AppType app) {
+std::function<LearnerLogin()> LearnerFor(AppType app) {
   return [app] { return LearnerOf(app); };
 }
 // Returns the protocol that the back ends of most sub-apps use.

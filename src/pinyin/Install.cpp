@@ -51,8 +51,8 @@ class Pinyin : public SubAppBehaviour {
     ProgressService::getInstance().Forget(device);
     ProgressService::getInstance().SetTotalProgress();
   }
-  std::optional<Learner> OwnLearner() const override {
-    return Learner{MembershipPinYin.UserId(), MembershipPinYin.UserToken(), MembershipPinYin.IsLogin};
+  std::optional<LearnerLogin> OwnLearner() const override {
+    return LearnerLogin{MembershipPinYin.UserId(), MembershipPinYin.UserToken(), MembershipPinYin.IsLogin};
   }
 
   GlobalUi* OwnUi() override { return GameManagerSpell::Instance(); }
@@ -72,7 +72,8 @@ constexpr SubAppAccount AccountOfPinyin{
     .present =
         [] {
           const PinYinLoginState& state = MembershipPinYin;
-          return Person{state.UserId(), state.UserToken(), state.NickName(), state.Avatar(), state.Mobile()};
+          return LearnerProfile{state.UserId(), state.UserToken(), state.NickName(), state.Avatar(),
+                                state.Mobile()};
         },
     .logIn = [](const std::string& mobile, SubAppAccount::Stays,
                 Action done) { CommonMergeManager::LoginForAllApps(mobile, std::move(done)); },

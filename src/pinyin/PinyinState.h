@@ -4,7 +4,6 @@
 #include "platform/PreferenceKey.h"
 
 namespace sprout {
-inline constexpr PreferenceKey<int> NeedShowFreeClass{{"kUserSetting_NeedShowFreeClass"}};
 // If this is 1, the parents let the child open the pinyin lessons in any order; if it is 0, only one after
 // another.
 inline constexpr PreferenceKey<int> LevelSkipSwitch{{AppConstSpell::Level_Skip_Switch}};

@@ -78,7 +78,7 @@ void SpellMergeManager::Init() {
 }
 
 void SpellMergeManager::SpellInit() {
-  NeedShowFreeClass.Set(0);
+  UserDefaultKey::NeedShowFreeClass.Set(0);
   Init();
   SetPlaySpell("1");
 }
@@ -101,7 +101,7 @@ Value SpellMergeManager::CallBridge(std::string_view method, std::span<const Val
 }
 
 void SpellMergeManager::LoginSwitch(std::shared_ptr<SubAppEntry> entry) {
-  NeedShowFreeClass.Set(0);
+  UserDefaultKey::NeedShowFreeClass.Set(0);
   if (!IsSpellGmInit) GenAndroidObject();
   Init();
   Login(std::move(entry));

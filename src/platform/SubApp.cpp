@@ -85,7 +85,7 @@ std::string_view SubApp::TwinKey(std::string_view key) const {
   return {};
 }
 
-Learner LearnerOf(AppType type) {
+LearnerLogin LearnerOf(AppType type) {
   const SubApp& app = SubApps::Of(type);
   if (auto learner = BehaviourOf(type).OwnLearner()) return *learner;
   int id = app.Key(UserDefaultKey::UserId).Get(type == AppType::Knowledge ? 1 : 0);

@@ -87,12 +87,12 @@ inline int LevelId = 0;  // the number of the literacy level that is running; be
 }  // namespace LevelSceneHelper
 
 // The account with which the child is logged in at a sub-app's back end.
-struct Learner {
+struct LearnerLogin {
   // The id that is sent in requests. If nobody is logged in, it is "0", or "1" in the knowledge courses.
   std::string id;
   std::string token;
   bool loggedIn = false;
 };
-Learner LearnerOf(AppType app);
+LearnerLogin LearnerOf(AppType app);
 
 }  // namespace sprout

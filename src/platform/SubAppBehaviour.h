@@ -50,7 +50,7 @@ class SubAppBehaviour {
   virtual void ForgetProgress(ResetBy) {}
   // Returns the learner who is logged in. Only sub-apps that don't store the login in the preferences
   // implement this.
-  virtual std::optional<Learner> OwnLearner() const { return {}; }
+  virtual std::optional<LearnerLogin> OwnLearner() const { return {}; }
 
   // Returns an additional global user interface, if the sub-app has one besides the GameManager.
   virtual GlobalUi* OwnUi() { return nullptr; }

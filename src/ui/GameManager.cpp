@@ -61,12 +61,12 @@ void GameManager::Start() {
 }
 
 void GameManager::Update() {
-  if (!IsTimeToLook()) return;
+  if (!IsPlayCheckDue()) return;
   if (promotionTime) promotionTime->CheckPlayTime();
   if (!IsAtHome() && app != AppType::Spell) PlayTimeOf(app).CheckPlayTime();
 }
 
-PlayTime* GameManager::PresentPlay() const {
+PlayTime* GameManager::CurrentPlayClock() const {
   return app == AppType::Spell || (app == AppType::Chinese && IsAtHome()) ? nullptr : &PlayTimeOf(app);
 }
 

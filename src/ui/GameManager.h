@@ -47,7 +47,7 @@ class GameManager : public GlobalUi {
 
  private:
   DESCRIBED;
-  PlayTime* PresentPlay() const override;
+  PlayTime* CurrentPlayClock() const override;
   static inline Ref<GameManager> instance;
   Ref<Object> transition;
 };

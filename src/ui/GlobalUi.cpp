@@ -135,10 +135,10 @@ void GlobalUi::OnPause(bool paused) {
 void GlobalUi::CountPlay(bool on) {
   if (isAway != on) return;
   isAway = !on;
-  if (PlayTime* play = PresentPlay()) on ? play->BeginPlay() : play->PausePlay();
+  if (PlayTime* play = CurrentPlayClock()) on ? play->BeginPlay() : play->PausePlay();
 }
 
-bool GlobalUi::IsTimeToLook() {
+bool GlobalUi::IsPlayCheckDue() {
   triggerTimer -= Time::Delta();
   if (triggerTimer > 0) return false;
   triggerTimer = 1;

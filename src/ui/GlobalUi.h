@@ -60,10 +60,10 @@ class GlobalUi : public Component {
 
  protected:
   DESCRIBED;
-  bool IsTimeToLook();  // returns true once a second, when the play clock has to be checked
+  bool IsPlayCheckDue();  // returns true once a second, when the play clock has to be checked
   void CountPlay(bool on);
   // The play clock that is running; null while the child is choosing a sub-app.
-  virtual PlayTime* PresentPlay() const = 0;
+  virtual PlayTime* CurrentPlayClock() const = 0;
 
   // The boxes for messages and for questions; in some sub-apps, both are the same box.
   Ref<MessageBox> messageBoxBehaviour, confirmBoxBehaviour;

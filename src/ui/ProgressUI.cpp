@@ -21,10 +21,10 @@ void ProgressUI::SetTexts(std::string title, std::string msg, bool isloading) {
   if (textProgress) textProgress->object->SetActive(!isloading);
 }
 
-void ProgressUI::Embark(bool showShip) {
+void ProgressUI::ShowShip(bool on) {
   if (!Ship) return;
-  Ship->SetActive(showShip);
-  if (showShip) PlayAudio(audioSource, "Common/wait");
+  Ship->SetActive(on);
+  if (on) PlayAudio(audioSource, "Common/wait");
 }
 
 void ProgressUI::ResetBar() {
@@ -36,7 +36,7 @@ void ProgressUI::ResetBar() {
 void ProgressUI::ShowPanel(std::string title, std::string msg, bool isloading) {
   SetTexts(std::move(title), std::move(msg), isloading);
   if (!isloading) {
-    Embark(!isShowProgress);
+    ShowShip(!isShowProgress);
     if (!KeepsBar()) ResetBar();
   }
   isShowProgress = true;
@@ -52,7 +52,7 @@ void EnglishProgressUI::ShowPanel(std::string title, std::string msg, bool isloa
     textMsg->text = std::move(msg);
     object->SetActive(true);
   }
-  if (!isloading) Embark(showShip);
+  if (!isloading) ShowShip(showShip);
   if (!isloading && !reload) ResetBar();
   isShowProgress = true;
 }

@@ -30,7 +30,7 @@ class ProgressUI : public Component {
   // If true, the bar continues from its position when the next file begins; otherwise it starts again at 0.
   virtual bool KeepsBar() const { return false; }
   void SetTexts(std::string title, std::string msg, bool isloading);
-  void Embark(bool showShip);  // shows or hides the ship; a spoken prompt is played when the ship appears
+  void ShowShip(bool on);  // shows or hides the ship; a spoken prompt is played when the ship appears
   void ResetBar();
 
   Ref<Text> textTitle, textMsg, textProgress;

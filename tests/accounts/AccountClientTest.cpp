@@ -131,8 +131,8 @@ TEST_F(AccountClientTest, ReportsThatARealNameIsNeeded) {
 
 TEST_F(AccountClientTest, AnInvalidLiteracyLoginEndsAllLogins) {
   struct : CentreLoginFlow {
-    void MakeWay() override { ++waysMade; }
-    int waysMade = 0;
+    void StopActivities() override { ++stops; }
+    int stops = 0;
   } flow;
   LoginFlow* before = LoginFlow::Use(&flow);
   UserInfo info;
@@ -143,7 +143,7 @@ TEST_F(AccountClientTest, AnInvalidLiteracyLoginEndsAllLogins) {
   replies["verify-token"] = R"({"err_code":401,"err_msg":"登录已失效"})";
   EXPECT_EQ(Login<UserInfo>([](auto c) { MathUserDal().VerifyToken(7, "t", c); }).msg, "登录已失效");
   EXPECT_TRUE(MathMembership.IsLogin());
-  EXPECT_EQ(flow.waysMade, 0);
+  EXPECT_EQ(flow.stops, 0);
 
   bool called = false;
   UserDal().VerifyToken(7, "t", [&](auto) { called = true; });
@@ -151,7 +151,7 @@ TEST_F(AccountClientTest, AnInvalidLiteracyLoginEndsAllLogins) {
   LoginFlow::Use(before);
   EXPECT_FALSE(called || Membership.IsLogin() || MathMembership.IsLogin());
   EXPECT_EQ(UserDefaultKey::ProtocolIndex.Get(), 1);
-  EXPECT_EQ(flow.waysMade, 1);
+  EXPECT_EQ(flow.stops, 1);
 }
 
 TEST_F(AccountClientTest, ReportsToAdvertisersOnlyWithConsentAndIdentifier) {

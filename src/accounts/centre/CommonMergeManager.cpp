@@ -72,12 +72,12 @@ std::string ServiceAddress(AppType app, std::string_view userId, std::string_vie
 
 void ShowWebService() {
   const AppType app = LevelSceneHelper::appType;
-  Person person = ProfileOf(app).account.present();
-  if (app == AppType::Spell) person.nickname = Membership.Nickname();
+  LearnerProfile learner = ProfileOf(app).account.present();
+  if (app == AppType::Spell) learner.nickname = Membership.Nickname();
   std::string base = UserDefaultKey::serviceUrl.Get();
   if (base.empty()) base = Setting{"addresses.service"}.Text();
-  std::string address = fmt::format("{}?user_id={}&app_name={}&nickname={}", base, EscapeUrl(person.id),
-                                    ApplicationUtil::GetFromAppForApptype(), EscapeUrl(person.nickname));
+  std::string address = fmt::format("{}?user_id={}&app_name={}&nickname={}", base, EscapeUrl(learner.id),
+                                    ApplicationUtil::GetFromAppForApptype(), EscapeUrl(learner.nickname));
   HostDevice::TellAndroid("ShowWebService", {address});
 }
 void ShowWebExtension(std::string address) { HostDevice::TellAndroid("ShowWebExtension", {address}); }

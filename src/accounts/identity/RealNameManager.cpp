@@ -3,6 +3,7 @@
 #include "accounts/AccountProfile.h"
 #include "accounts/consent/PlainDialogs.h"
 #include "accounts/consent/SlidingDialog.h"
+#include "engine/scene/Template.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/TextInput.h"
 #include "platform/ApplicationUtil.h"

@@ -74,7 +74,7 @@ void LoginAsGuest(bool mayBeAnother) {
   ShowLoading("正在加载...");
   const auto answer = [run](const LoginResult<UserInfo>& login) {
     HideLoading();
-    if (PlaysWithoutServer(login, AppType::Chinese)) return SuccessLogin().StartAlone();
+    if (PlaysWithoutServer(login, AppType::Chinese)) return SuccessLogin().StartOffline();
     if (!login.userInfo) {
       if (!login.msg.empty()) ShowMsg(login.msg);
       if (login.isRefused) OfferAnotherLogin();

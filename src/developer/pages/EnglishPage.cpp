@@ -2,10 +2,10 @@
 #include "developer/MakersMenu.h"
 #include "engine/core/World.h"
 #include "engine/scene/Scenes.h"
+#include "engine/scene/Template.h"
 #include "english/click_card/Config.h"
 #include "english/follow_talk/Config.h"
 #include "english/home/EnglishMainNewView.h"
-#include "english/home/FreeClassHint.h"
 #include "english/login/EnglishLoginBehaviour.h"
 #include "english/login/MobileLoginOther.h"
 #include "navigation/loading/LoadControllers.h"
@@ -17,8 +17,8 @@ namespace {
 
 void ShowFreeClassHint() {
   UserDefaultKey::IsShowBootstrapVideoAbc.Set(1);
-  FreeClassHint::NeedShowFreeClass.Set(1);
-  LoadSceneThen("EnglishMainSceneNew", [] {
+  UserDefaultKey::NeedShowFreeClass.Set(1);
+  LoadSceneThen(std::string(SubApps::English.homeScene), [] {
     auto* home = FindFirst<EnglishMainNewView>();
     home->StartTask(home->IEGuideMaskClick());
   });

@@ -6,7 +6,7 @@
 
 #include <thread>
 
-#include "engine/app/Pace.h"
+#include "engine/app/FrameRate.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Frame.h"
 #include "engine/core/Json.h"
@@ -127,18 +127,18 @@ void Run() {
   auto last = std::chrono::steady_clock::now();
   const auto passed = [&] { return Seconds(std::chrono::steady_clock::now() - last).count(); };
   bool silent = true;
-  Pace pace;
+  FrameRate frameRate;
   double spent = ProcessorSeconds();
   while (!IsQuitting()) {
     // Waits before each frame, because some displays don't limit the frame rate.
-    std::this_thread::sleep_for(Seconds(Pace::Quickest - passed()));
-    const double rest = pace.Interval(Window::SecondsWithoutInput(), VideosRun()) - passed();
+    std::this_thread::sleep_for(Seconds(FrameRate::Quickest - passed()));
+    const double rest = frameRate.Interval(Window::SecondsWithoutInput(), VideosRun()) - passed();
     if (rest > 0) Window::WaitForInput(rest);
     auto now = std::chrono::steady_clock::now();
     uint64_t before = ScreenVersion();
     RunFrame(Seconds(now - last).count());
     const double spentBefore = std::exchange(spent, ProcessorSeconds());
-    pace.Count(ScreenVersion() != before, spent - spentBefore);
+    frameRate.Count(ScreenVersion() != before, spent - spentBefore);
     // The sound device is opened after the first frame, because opening it earlier would delay the first
     // picture.
     if (silent && LastDrawing().shown) {

@@ -26,7 +26,7 @@ class Entity {
   virtual void FieldsChanged() {}
 
  protected:
-  friend struct Living;
+  friend struct LifeCycle;
   void EndLife();  // makes every handle to this entity empty
 
  private:

@@ -2,7 +2,7 @@
 
 #include <set>
 
-#include "engine/core/Living.h"
+#include "engine/core/LifeCycle.h"
 #include "engine/core/Log.h"
 #include "engine/core/Workers.h"
 
@@ -45,7 +45,7 @@ FrameState& state() {
 }
 
 void RunPhase(Phase phase) {
-  Living::RunStarts();
+  LifeCycle::RunStarts();
   for (size_t i = 0; i < state().works.size(); ++i) {
     if (state().works[i].phase != phase) continue;
     try {
@@ -148,7 +148,7 @@ void RunFrame(double seconds) {
   for (Phase phase = Phase::Update; phase <= Phase::Save;
        phase = static_cast<Phase>(static_cast<int>(phase) + 1)) {
     if (phase == Phase::Tasks) {
-      Living::RunStarts();
+      LifeCycle::RunStarts();
       RunTimers(TimeKind::Game, frame.now);
       RunTimers(TimeKind::Real, frame.realNow);
     }

@@ -1,6 +1,6 @@
 #include "engine/core/Object.h"
 
-#include "engine/core/Living.h"
+#include "engine/core/LifeCycle.h"
 #include "engine/core/Type.h"
 #include "engine/core/World.h"
 
@@ -23,8 +23,8 @@ void Component::SetEnabled(bool on) {
   if (enabled == on) return;
   enabled = on;
   ScreenChanged();
-  if (on) Living::Activate({this});
-  else Living::Disable(*this);
+  if (on) LifeCycle::Activate({this});
+  else LifeCycle::Disable(*this);
 }
 
 bool Component::Bind(Binding binding) {
@@ -50,7 +50,7 @@ bool Component::Bind(Binding binding) {
 }
 
 Object::Object(std::string name, Object* parent) : name(std::move(name)) {
-  Living::Register(*this);
+  LifeCycle::Register(*this);
   activeInTree = false;
   if (parent) {
     this->parent = parent;
@@ -70,15 +70,15 @@ Object* Object::Create(std::string name, Object* parent) {
   auto* made = new Object(std::move(name), parent);
   // A child of a destroyed object counts as destroyed, too, but both objects can be used until the frame
   // ends.
-  if (parent && !parent->alive) Living::End(*made);
+  if (parent && !parent->alive) LifeCycle::End(*made);
   return made;
 }
 
 void Object::SetName(std::string newName) {
   if (name == newName) return;
-  Living::Unregister(*this);
+  LifeCycle::Unregister(*this);
   name = std::move(newName);
-  Living::Register(*this);
+  LifeCycle::Register(*this);
 }
 std::string Object::Path() const { return parent ? parent->Path() + "/" + name : name; }
 Object* Object::Ancestor(int levels) const {
@@ -184,11 +184,11 @@ void Object::UpdateActive() {
   std::vector<Component*> touched;
   for (Object* object : changed)
     for (auto& component : object->components) touched.push_back(component.get());
-  if (activeInTree) return Living::Activate(std::move(touched));
+  if (activeInTree) return LifeCycle::Activate(std::move(touched));
   for (Component* component : touched) component->StopTasks();
   // Disables the components. Those of an object that a callback has meanwhile activated again stay enabled.
   for (Component* component : touched)
-    if (!component->object->IsActive()) Living::Disable(*component);
+    if (!component->object->IsActive()) LifeCycle::Disable(*component);
 }
 void Object::SetLayer(int newLayer, bool below) {
   layer = newLayer;
@@ -216,10 +216,10 @@ void Object::Attach(std::unique_ptr<Component> made) {
   component->order = type ? type->order : 0;
   components.push_back(std::move(made));
   ScreenChanged();
-  if (!IsAlive()) return Living::End(*component);
+  if (!IsAlive()) return LifeCycle::End(*component);
   // A new layout component takes effect before its Awake, so that Awake reads correct positions.
   if (auto* own = dynamic_cast<Arranger*>(component)) SetArranger(own);
-  Living::Activate({component});
+  LifeCycle::Activate({component});
 }
 
 void Object::Invalidate() const {

@@ -71,7 +71,7 @@ class Component : public Entity {
 
  private:
   friend class Object;
-  friend struct Living;
+  friend struct LifeCycle;
   bool enabled = true, awake = false, started = false, running = false;
   int order = 0;
   std::vector<std::weak_ptr<Runner>> tasks;
@@ -248,7 +248,7 @@ class Object final : public Entity {
   Repaints<float> groupAlpha = 1;  // the opacity of the object and everything below it; see CanvasGroup
 
  private:
-  friend struct Living;
+  friend struct LifeCycle;
   friend class Component;
   void Attach(std::unique_ptr<Component> component);
   Object* MakeChild(std::string_view childName) const;

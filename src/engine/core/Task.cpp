@@ -1,6 +1,6 @@
 #include "engine/core/Task.h"
 
-#include "engine/core/Living.h"
+#include "engine/core/LifeCycle.h"
 #include "engine/core/Log.h"
 #include "engine/core/Type.h"
 

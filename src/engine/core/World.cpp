@@ -2,7 +2,7 @@
 
 #include <unordered_set>
 
-#include "engine/core/Living.h"
+#include "engine/core/LifeCycle.h"
 #include "engine/core/Log.h"
 #include "engine/core/Type.h"
 #include "engine/files/Preferences.h"
@@ -62,30 +62,30 @@ void EachRunning(const char* phase, Call&& call) {
     // If a component is enabled during this phase of the frame, it first runs in the next phase.
     size_t count = components.size();
     for (size_t i = 0; i < count; ++i)
-      if (Component* component = components[i]; component && Living::Runs(*component))
+      if (Component* component = components[i]; component && LifeCycle::Runs(*component))
         Guard(*component, phase, [&] { call(*component); });
   }
   if (--state().visiting || !std::exchange(state().hasGaps, false)) return;
   for (auto& [order, components] : state().running)
-    std::erase_if(components, [](auto& component) { return !component || !Living::Runs(*component); });
+    std::erase_if(components, [](auto& component) { return !component || !LifeCycle::Runs(*component); });
   state().resting.clear();
 }
 
 }  // namespace
 
 int CountObjects() { return state().objects; }
-void Living::Register(Object& object) {
+void LifeCycle::Register(Object& object) {
   state().byName[object.name].push_back(&object);
   ++state().objects;
 }
-void Living::Unregister(Object& object) {
+void LifeCycle::Unregister(Object& object) {
   auto found = state().byName.find(object.name);
   if (found == state().byName.end()) return;
   state().objects -= std::erase(found->second, &object);
   if (found->second.empty()) state().byName.erase(found);
 }
 
-void Living::Activate(std::vector<Component*> components) {
+void LifeCycle::Activate(std::vector<Component*> components) {
   if (state().building) {
     state().unborn.insert(state().unborn.end(), components.begin(), components.end());
     return;
@@ -108,7 +108,7 @@ void Living::Activate(std::vector<Component*> components) {
   }
 }
 
-void Living::Disable(Component& component) {
+void LifeCycle::Disable(Component& component) {
   if (!component.running) return;
   component.running = false;
   state().resting.insert(&component);
@@ -116,7 +116,7 @@ void Living::Disable(Component& component) {
   Guard(component, "OnDisable", [&] { component.OnDisable(); });
 }
 
-void Living::RunStarts() {
+void LifeCycle::RunStarts() {
   // Calls Start of new components. Start may create more objects, whose Start is called at once; the limit
   // prevents an endless chain.
   for (int round = 0; round < 1000 && !state().starts.empty(); ++round) {
@@ -131,7 +131,7 @@ void Living::RunStarts() {
   }
 }
 
-void Living::End(Component& component) {
+void LifeCycle::End(Component& component) {
   if (!component.IsAlive() || std::ranges::count(state().ending, &component)) return;
   state().ending.push_back(&component);
   Disable(component);
@@ -144,7 +144,7 @@ void Living::End(Component& component) {
   state().ending.pop_back();
 }
 
-void Living::End(Object& object) {
+void LifeCycle::End(Object& object) {
   if (!object.alive) return;
   std::vector<Object*> all;
   object.Visit([&](Object& o) { all.push_back(&o); });
@@ -193,8 +193,8 @@ void World::Remove(Scene* scene) {
   for (int left = scene->roots.size() + MostNew; !scene->roots.empty(); --left) {
     Object& last = *scene->roots.back();
     if (left == 0) LogError("{} comes back whenever its scene is destroyed", last.Path());
-    if (left <= 0) Living::Silence(last);
-    Living::End(last);
+    if (left <= 0) LifeCycle::Silence(last);
+    LifeCycle::End(last);
   }
   if (scene->survives) return;
   std::erase(state().scenes, scene);
@@ -202,14 +202,14 @@ void World::Remove(Scene* scene) {
   std::erase_if(state().owned, [&](auto& owned) { return owned.get() == scene; });
 }
 void World::Keep(Object* root) {
-  if (root) Living::MoveTo(*root, state().survivors);
+  if (root) LifeCycle::MoveTo(*root, state().survivors);
 }
-void Living::Silence(Object& root) {
+void LifeCycle::Silence(Object& root) {
   root.Visit([](Object& object) {
     for (auto& component : object.components) component->awake = component->running = false;
   });
 }
-void Living::MoveTo(Object& root, Scene& scene) {
+void LifeCycle::MoveTo(Object& root, Scene& scene) {
   if (root.scene == &scene) return;
   root.SetParent(nullptr, true);
   std::erase(root.scene->roots, &root);
@@ -265,13 +265,13 @@ std::vector<Component*> AllComponents(bool hidden) { return FindAll<Component>(h
 
 void Destroy(Entity* entity) {
   if (!entity || !entity->IsAlive()) return;
-  if (auto* object = dynamic_cast<Object*>(entity)) return Living::End(*object);
+  if (auto* object = dynamic_cast<Object*>(entity)) return LifeCycle::End(*object);
   if (auto* component = dynamic_cast<Component*>(entity)) {
-    Living::End(*component);
-    Living::Bury(*component);
+    LifeCycle::End(*component);
+    LifeCycle::KeepUntilFrameEnd(*component);
   }
 }
-void Living::Bury(Component& component) {
+void LifeCycle::KeepUntilFrameEnd(Component& component) {
   if (!component.object->alive) return;  // a destroyed object frees its components itself
   auto& siblings = component.object->components;
   auto found =
@@ -315,7 +315,7 @@ Building::~Building() {
   std::vector<Component*> born;
   for (auto& component : std::exchange(state().unborn, {}))
     if (component) born.push_back(component);
-  Living::Activate(std::move(born));
+  LifeCycle::Activate(std::move(born));
 }
 
 namespace {
@@ -333,7 +333,7 @@ Value Remap(Value value, const Twins& twins) {
 }
 }  // namespace
 
-Object* Living::CopyTree(const Object& from, Object* parent, std::string name, Twins& twins) {
+Object* LifeCycle::CopyTree(const Object& from, Object* parent, std::string name, Twins& twins) {
   Object* to = Object::Create(std::move(name), parent);
   twins[&from] = to;
   to->tag = from.tag;
@@ -363,7 +363,7 @@ Object* Clone(const Object* object, Object* parent) {
   // end. Otherwise it would be copied itself, again and again.
   const Object* above = parent;
   while (above && above != object) above = above->Parent();
-  Object* copy = Living::CopyTree(*object, above ? nullptr : parent, object->Name() + "(Clone)", twins);
+  Object* copy = LifeCycle::CopyTree(*object, above ? nullptr : parent, object->Name() + "(Clone)", twins);
   if (above) copy->SetParent(parent);
   for (auto& [from, to] : twins) {
     auto* source = dynamic_cast<const Component*>(from);

@@ -14,12 +14,12 @@
 namespace sprout {
 namespace {
 
-DrawingFigures figures;
+DrawingStatistics statistics;
 Damage damage;
 
 // Measures the processor time of a code block that passes drawing commands to the graphics card.
 struct OnCard {
-  ~OnCard() { figures.cardSeconds += Clock::CpuSeconds() - start; }
+  ~OnCard() { statistics.cardSeconds += Clock::CpuSeconds() - start; }
   double start = Clock::CpuSeconds();
 };
 
@@ -197,7 +197,7 @@ void Paint(Camera* camera, bool clear, bool complete) {
       painter.blend = Blend::Normal;
       painter.UseClip(entry.mask < 0 ? -1 : clips[entry.mask]);
       visual.Draw(painter);
-      ++figures.visuals;
+      ++statistics.visuals;
     } catch (...) {
       LogException(visual.object->Path());
     }
@@ -208,13 +208,13 @@ void Paint(Camera* camera, bool clear, bool complete) {
     OnCard measured;
     painter.Flush();
   }
-  figures.calls += painter.LastCalls();
+  statistics.calls += painter.LastCalls();
 }
 
 // Paints the views of all cameras. With `complete`, it waits for all pictures and repaints every pixel.
 void PaintAll(bool complete) {
   auto start = std::chrono::steady_clock::now();
-  figures = {};
+  statistics = {};
   Texture::missed = 0;
   for (Camera* camera : RunningCameras(true)) Paint(camera, camera->clears, complete);
   const bool onlyChanges = !complete && Window::KeepsPixels();
@@ -226,9 +226,9 @@ void PaintAll(bool complete) {
   Paint(nullptr, first, complete);
   if (onlyChanges) {
     OnCard measured;
-    figures.pixels = damage.Repair();
+    statistics.pixels = damage.Repair();
   }
-  figures.milliseconds =
+  statistics.milliseconds =
       std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
 }
 
@@ -273,7 +273,7 @@ void Camera::Render() {
 }
 
 std::shared_ptr<Picture> CaptureScreen() {
-  Window::SetWatched(true);
+  Window::SetFillsPixels(true);
   PaintAll(true);
   auto picture = Window::ReadBack();
   Window::Present();
@@ -283,10 +283,10 @@ std::shared_ptr<Picture> CaptureScreen() {
 void PaintFrame() {
   if (Time::Frame() % paintEvery) return;
   if (!Window::IsOpen() || (paintedVersion == ScreenVersion() && !Window::HasLostPixels())) return;
-  Window::SetWatched(paintEvery == 1);
+  Window::SetFillsPixels(paintEvery == 1);
   PaintAll(false);
   if (!MayAppear()) return;
-  figures.shown = true;
+  statistics.shown = true;
   OnCard measured;
   Window::Present();
   // The counter of screen changes is read after painting, because painting itself may change the screen, for
@@ -294,6 +294,6 @@ void PaintFrame() {
   paintedVersion = ScreenVersion();
 }
 
-DrawingFigures LastDrawing() { return figures; }
+DrawingStatistics LastDrawing() { return statistics; }
 
 }  // namespace sprout

@@ -27,13 +27,13 @@ void PaintFrame();  // paints a frame if something has changed since the last on
 inline int paintEvery = 1;  // for tools that need few pictures: only every n-th frame is painted
 
 // For tools: statistics of the last painted frame.
-struct DrawingFigures {
+struct DrawingStatistics {
   int visuals = 0, calls = 0;
   int pixels = 0;  // the number of repainted pixels, if only changed areas are repainted
   double milliseconds = 0;
   double cardSeconds = 0;  // the processor time for passing the frame to the graphics card, in seconds
   bool shown = false;  // false if the frame wasn't shown, because pictures of a new scene were still loading
 };
-DrawingFigures LastDrawing();
+DrawingStatistics LastDrawing();
 
 }  // namespace sprout

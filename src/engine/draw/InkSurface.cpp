@@ -6,7 +6,7 @@
 namespace sprout {
 namespace {
 
-constexpr float Far = 10'000;  // the greatest coordinate of a point; no painting surface is larger
+constexpr float LargestCoordinate = 10'000;  // of a point; no painting surface is larger
 
 uint8_t Times(unsigned a, unsigned b) {
   unsigned product = a * b + 128;
@@ -47,7 +47,8 @@ InkSurface::InkSurface(int width, int height)
 void InkSurface::Line(const Pen& pen, Vec2 from, Vec2 to) {
   // Skips invalid points. The finger's position is infinite on an object that is scaled to nothing.
   if (!std::isfinite(from.x + from.y + to.x + to.y + pen.width)) return;
-  for (float* place : {&from.x, &from.y, &to.x, &to.y}) *place = std::clamp(*place, -Far, Far);
+  for (float* place : {&from.x, &from.y, &to.x, &to.y})
+    *place = std::clamp(*place, -LargestCoordinate, LargestCoordinate);
   Show(pen, pen.shape ? Stamps(pen, from, to) : Capsule(pen, from, to));
 }
 void InkSurface::Dot(const Pen& pen, Vec2 at) { Line(pen, at, at); }
@@ -86,7 +87,7 @@ Area InkSurface::Capsule(const Pen& pen, Vec2 from, Vec2 to) {
 }
 
 Area InkSurface::Stamps(const Pen& pen, Vec2 from, Vec2 to) {
-  Vec2 size = pen.shape->size() * (std::min(pen.width, Far) / pen.shape->width());
+  Vec2 size = pen.shape->size() * (std::min(pen.width, LargestCoordinate) / pen.shape->width());
   int across = std::max(int(std::lround(size.x)), 1), up = std::max(int(std::lround(size.y)), 1);
   const Pixel* stamp = shape.Get(pen.shape, across, up);
   Pixel tint = Pixel::From(pen.color.WithAlpha(1));

@@ -10,7 +10,7 @@ Vec2 WholeSize();
 Matrix FromScene();  // transforms pixels of the scene to pixels of the whole window
 
 // For tools that need no picture: with `false`, painting does everything except for filling pixels.
-void SetWatched(bool isWatched);
+void SetFillsPixels(bool on);
 
 // True if the processor fills the pixels and the last frame is kept. Then only changed areas need to be
 // repainted.

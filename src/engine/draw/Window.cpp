@@ -20,7 +20,7 @@ namespace {
 SDL_Window* window = nullptr;
 SDL_Renderer* renderer = nullptr;
 int generation = 0;
-bool focused = true, watched = true, keepsPixels = false, pointerDown = false;
+bool focused = true, fillsPixels = true, keepsPixels = false, pointerDown = false;
 int wholeFrames = 0;  // the number of coming frames that must be painted completely
 std::chrono::steady_clock::time_point lastInput;
 std::deque<WindowEvent> added;
@@ -384,7 +384,7 @@ void Window::SetClipboard(const std::string& text) {
 
 void Window::PaintOn(Picture* target, std::optional<Color> clear) {
   if (!renderer) return;
-  const bool isUnseen = !target && !watched;
+  const bool isUnseen = !target && !fillsPixels;
   if (!target) target = screen.get();
   SDL_SetRenderTarget(renderer, target ? target->texture()->AsTarget() : nullptr);
   const SDL_Rect onePixel{0, 0, 1, 1};
@@ -418,7 +418,7 @@ std::shared_ptr<Picture> Window::ReadBack() {
   return picture->size() == scene ? picture : picture->Scaled(scene.x, scene.y);
 }
 
-void Window::SetWatched(bool isWatched) { watched = isWatched; }
+void Window::SetFillsPixels(bool on) { fillsPixels = on; }
 
 void Window::Present() {
   if (!renderer) return;
@@ -429,7 +429,7 @@ void Window::Present() {
   Card::FreeDropped();
 }
 
-bool Window::KeepsPixels() { return watched && keepsPixels; }
+bool Window::KeepsPixels() { return fillsPixels && keepsPixels; }
 bool Window::HasLostPixels() { return wholeFrames > 0; }
 
 }  // namespace sprout

@@ -2,7 +2,7 @@
 #include "engine/core/Bus.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Frame.h"
-#include "engine/core/Living.h"
+#include "engine/core/LifeCycle.h"
 #include "engine/core/Type.h"
 #include "engine/core/World.h"
 #include "engine/files/Preferences.h"

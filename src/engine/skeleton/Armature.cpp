@@ -38,13 +38,13 @@ struct Drawn {
   std::span<const uint16_t> triangles;
 };
 Drawn Now(const Skeleton& skeleton, const SkeletonPlayer& player, int slot) {
-  static std::vector<Vertex> bent;
+  static std::vector<Vertex> deformed;
   auto& shape = skeleton.ShapeOf(player.armature, slot, player.Pose().slots()[slot].display);
   auto points = player.Pose().Vertices(slot);
   if (points.empty() || points.size() != shape.vertices.size()) return {shape.vertices, shape.triangles};
-  bent = shape.vertices;
-  for (size_t i = 0; i < bent.size(); i++) bent[i].at = points[i];
-  return {bent, shape.triangles};
+  deformed = shape.vertices;
+  for (size_t i = 0; i < deformed.size(); i++) deformed[i].at = points[i];
+  return {deformed, shape.triangles};
 }
 
 }  // namespace

@@ -14,7 +14,7 @@ SkeletonAtlas::Region ReadRegion(const Value& from, const std::string& name, flo
   SkeletonAtlas::Region region;
   region.name = name;
   region.area = {Number(from["x"]), Number(from["y"]), Number(from["width"]), Number(from["height"])};
-  region.onItsSide = from["rotated"].AsBool() && *from["rotated"].AsBool();
+  region.isRotated = from["rotated"].AsBool() && *from["rotated"].AsBool();
   float width = region.area.width, height = region.area.height;
   Vec2 whole{Number(from["frameWidth"]), Number(from["frameHeight"])};
   if (whole.x <= 0 || whole.y <= 0) whole = {width, height};
@@ -36,7 +36,7 @@ const SkeletonAtlas::Region* SkeletonAtlas::Find(std::string_view region) const 
 Vec2 SkeletonAtlas::ToTexture(const Region& region, Vec2 point, Vec2 textureSize) const {
   Vec2 all = size.x > 0 && size.y > 0 ? size : textureSize;
   if (all.x <= 0 || all.y <= 0) return {};
-  Vec2 pixel = region.onItsSide ? Vec2{point.y * region.area.height, point.x * region.area.width}
+  Vec2 pixel = region.isRotated ? Vec2{point.y * region.area.height, point.x * region.area.width}
                                 : Vec2{point.x * region.area.width, (1 - point.y) * region.area.height};
   return {(region.area.x + pixel.x) / all.x, 1 - (region.area.y + pixel.y) / all.y};
 }

@@ -13,7 +13,7 @@ struct SkeletonAtlas {
     // The picture's place in the texture, in pixels from the upper left corner. The size is that of the
     // picture before it was rotated.
     Box area;
-    bool onItsSide = false;  // true if the picture is stored rotated by 90 degrees clockwise
+    bool isRotated = false;  // true if the picture is stored rotated by 90 degrees clockwise
     Vec2 size;               // the size of the untrimmed picture, in the skeleton's pixels
     Box kept;  // the part of the untrimmed picture that was kept, measured from its lower left corner
   };

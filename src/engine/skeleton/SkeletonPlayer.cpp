@@ -45,7 +45,7 @@ bool SkeletonPlayer::Advance(float seconds, std::vector<SkeletonMoment>& moments
     frame = std::min(frame + std::max(seconds, 0.f) * armature.frameRate, end);
     playing = frame < end;
     changed = Show();
-    Cross(from, frame, std::exchange(fresh, false), moments);
+    EmitCues(from, frame, std::exchange(fresh, false), moments);
     if (!playing) moments.push_back({Kind::Complete, &animation->name});
     if (next) {
       Play(*next);
@@ -80,14 +80,14 @@ bool SkeletonPlayer::Show() {
 }
 
 // Fires the animation's events between two times in order, even if it was played several times in between.
-void SkeletonPlayer::Cross(double from, double to, bool begins, std::vector<SkeletonMoment>& moments) {
+void SkeletonPlayer::EmitCues(double from, double to, bool begins, std::vector<SkeletonMoment>& moments) {
   if (begins) moments.push_back({Kind::Start, &animation->name});
   constexpr int MostPasses = 100;  // after a long pause, only the events of so many passes are fired
   double duration = animation->duration, pass = std::floor(from / duration);
   for (int i = 0; i < MostPasses; i++, pass++) {
     for (auto& cue : animation->cues) {
       double at = pass * duration + cue.time;
-      if ((at > from || (at == from && begins)) && at <= to) Follow(cue, moments);
+      if ((at > from || (at == from && begins)) && at <= to) Fire(cue, moments);
     }
     double end = (pass + 1) * duration;
     if (end > to) break;
@@ -99,7 +99,7 @@ void SkeletonPlayer::Cross(double from, double to, bool begins, std::vector<Skel
   }
 }
 
-void SkeletonPlayer::Follow(const AnimationData::Cue& cue, std::vector<SkeletonMoment>& moments) {
+void SkeletonPlayer::Fire(const AnimationData::Cue& cue, std::vector<SkeletonMoment>& moments) {
   if (cue.kind == AnimationData::Cue::Kind::Event) {
     moments.push_back({Kind::Event, &cue.name});
   } else if (cue.slot < 0) {

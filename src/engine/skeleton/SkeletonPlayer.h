@@ -42,8 +42,8 @@ class SkeletonPlayer {
     bool shown = false;
   };
   bool Show();
-  void Cross(double from, double to, bool fresh, std::vector<SkeletonMoment>& moments);
-  void Follow(const AnimationData::Cue& cue, std::vector<SkeletonMoment>& moments);
+  void EmitCues(double from, double to, bool fresh, std::vector<SkeletonMoment>& moments);
+  void Fire(const AnimationData::Cue& cue, std::vector<SkeletonMoment>& moments);
   void PlayDefault();
 
   SkeletonPose pose;

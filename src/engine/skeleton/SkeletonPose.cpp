@@ -48,12 +48,12 @@ SkeletonPose::SkeletonPose(const ArmatureData& armature)
   for (Look* look : {&now, &before}) {
     look->slots.resize(count);
     look->order.resize(count);
-    look->bent.resize(count);
+    look->deformed.resize(count);
     for (size_t i = 0; i < count; i++) {
       size_t most = 0;
       for (auto& display : armature.slots[i].displays)
         if (display.mesh) most = std::max(most, display.mesh->vertices.size());
-      look->bent[i].reserve(most);
+      look->deformed[i].reserve(most);
     }
   }
   Set(nullptr);
@@ -66,7 +66,7 @@ bool SkeletonPose::Set(const AnimationData* animation, float frame, bool wraps) 
     now.slots[i].display = armature.slots[i].display;
     now.slots[i].color = armature.slots[i].color;
     now.order[i] = static_cast<uint16_t>(i);
-    now.bent[i].clear();
+    now.deformed[i].clear();
   }
   if (animation)
     for (auto& track : animation->tracks) Apply(track, frame, wraps, animation->duration);
@@ -106,7 +106,7 @@ void SkeletonPose::Apply(const TrackData& track, float frame, bool wraps, float 
     case TrackData::Kind::Bend: {
       if (now.slots[track.target].display != track.display) break;
       auto& mesh = *MeshOf(track.target);
-      auto& points = now.bent[track.target];
+      auto& points = now.deformed[track.target];
       points.resize(mesh.vertices.size());
       for (size_t i = 0; i < points.size(); i++)
         points[i] = mesh.vertices[i] + Vec2{value[2 * i], value[2 * i + 1]};
@@ -190,7 +190,7 @@ void SkeletonPose::Show(int index) {
     return;
   }
   pose.place = {};
-  auto& points = now.bent[index];
+  auto& points = now.deformed[index];
   if (points.empty()) points.assign(mesh->vertices.begin(), mesh->vertices.end());
   for (size_t i = 0; i < points.size(); i++) {
     Vec2 sum;
@@ -204,7 +204,7 @@ void SkeletonPose::Show(int index) {
 }
 
 std::span<const Vec2> SkeletonPose::Vertices(int slot) const {
-  if (!now.bent[slot].empty()) return now.bent[slot];
+  if (!now.deformed[slot].empty()) return now.deformed[slot];
   const MeshData* mesh = MeshOf(slot);
   return mesh ? std::span<const Vec2>(mesh->vertices) : std::span<const Vec2>();
 }

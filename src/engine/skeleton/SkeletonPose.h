@@ -45,7 +45,7 @@ class SkeletonPose {
     std::vector<SlotPose> slots;
     std::vector<uint16_t> order;
     // The deformed vertices for each slot; empty while its mesh has the original shape.
-    std::vector<std::vector<Vec2>> bent;
+    std::vector<std::vector<Vec2>> deformed;
     bool operator==(const Look&) const = default;
   };
   Look now, before;

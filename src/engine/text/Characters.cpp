@@ -47,7 +47,7 @@ std::string Shorten(std::string_view text, int most, std::string_view end) {
   return std::string(text);
 }
 
-bool IsSquare(char32_t c) {
+bool IsFullWidth(char32_t c) {
   return (c >= 0x2E80 && c <= 0x9FFF) || (c >= 0xF900 && c <= 0xFAFF) || (c >= 0xFE30 && c <= 0xFE4F) ||
          (c >= 0xFF00 && c <= 0xFF60) || (c >= 0xFFE0 && c <= 0xFFE6) || (c >= 0x20000 && c <= 0x3FFFF) ||
          (c >= 0x2460 && c <= 0x24FF) || (c >= 0xAC00 && c <= 0xD7AF);

@@ -12,6 +12,6 @@ int CountCharacters(std::string_view text);
 std::string Shorten(std::string_view text, int most, std::string_view end = "...");
 
 // True for characters as wide as a Chinese one: Chinese, Japanese and full-width characters.
-bool IsSquare(char32_t c);
+bool IsFullWidth(char32_t c);
 
 }  // namespace sprout

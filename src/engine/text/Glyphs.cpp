@@ -147,7 +147,7 @@ Kept Make(Font font, char32_t c, float pixels, int shift, float outline) {
 Font Glyphs::FontFor(char32_t c, bool bold, bool amongChinese) {
   // True for dashes, quotation marks and dots, which both the Chinese font and the font for letters contain.
   bool either = c == U'·' || (c >= 0x2010 && c <= 0x2027);
-  bool chinese = IsSquare(c) || (either && amongChinese);
+  bool chinese = IsFullWidth(c) || (either && amongChinese);
   if (c > 0x7E && !Knows(chinese ? Font::Chinese : Font::Letters, c)) chinese = !chinese;
   return chinese ? (bold ? Font::ChineseBold : Font::Chinese) : (bold ? Font::LettersBold : Font::Letters);
 }

@@ -105,9 +105,9 @@ void TextLayout::Read(std::string_view text, const Style& style) {
 void TextLayout::ChooseFonts() {
   auto isLetter = [](char32_t c) { return c > U' ' && (c < 0x2010 || c > 0x2027) && c != U'·'; };
   auto first = std::find_if(characters.begin(), characters.end(), [&](auto& c) { return isLetter(c.code); });
-  bool amongChinese = first == characters.end() || IsSquare(first->code);
+  bool amongChinese = first == characters.end() || IsFullWidth(first->code);
   for (Character& c : characters) {
-    if (isLetter(c.code)) amongChinese = IsSquare(c.code);
+    if (isLetter(c.code)) amongChinese = IsFullWidth(c.code);
     const bool bold = c.font == Font::ChineseBold;
     if (PresentTypeface() == Typeface::Chinese) c.font = bold ? Font::ChineseBold : Font::Chinese;
     else c.font = Glyphs::FontFor(c.code, bold, amongChinese);
@@ -119,7 +119,7 @@ bool TextLayout::MayBreakBefore(int i) const {
   char32_t before = characters[i - 1].code, here = characters[i].code;
   if (here == U' ') return false;
   if (before == U' ' || before == U'-') return true;
-  if (!IsSquare(before) && !IsSquare(here)) return false;
+  if (!IsFullWidth(before) && !IsFullWidth(here)) return false;
   return NeverFirst.find(here) == NeverFirst.npos && NeverLast.find(before) == NeverLast.npos;
 }
 

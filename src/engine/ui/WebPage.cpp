@@ -208,7 +208,7 @@ struct WebPage::Document final : litehtml::document_container {
         space(c == U'\n' ? "\n" : " ");
         continue;
       }
-      bool squares = IsSquare(c) || (!present.empty() && IsSquare(present.back()));
+      bool squares = IsFullWidth(c) || (!present.empty() && IsFullWidth(present.back()));
       if (squares && !ClosesWord(c) &&
           !(present.size() == 1 &&
             std::u32string_view(U"（《「『【“‘").find(present[0]) != std::u32string_view::npos))

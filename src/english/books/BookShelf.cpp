@@ -1,6 +1,6 @@
 #include "english/books/BookShelf.h"
 
-#include "navigation/loading/PackageSceneHelper.h"
+#include "navigation/SubAppEntry.h"
 #include "navigation/packages/CardGrid.h"
 #include "resources/download/Downloader.h"
 
@@ -40,7 +40,7 @@ std::vector<BookCard*> EnglishBookShelf::ShowBooks(const std::vector<EnglishBook
 void LeaveForEnglishHome() {
   EnglishDownloader::getInstance().StopAll();
   EnglishBookResService::getInstance().SaveConfig();
-  PackageSceneHelper::LoadScene("EnglishMainSceneNew", true);
+  OpenHomeOf(AppType::English);
 }
 
 DESCRIBE(EnglishBookShelf, Field(scrollContent), Field(pageControl), Field(pageView));

@@ -2,7 +2,6 @@
 #include "engine/core/Clock.h"
 #include "engine/scene/Template.h"
 #include "english/home/EnglishMainNewView.h"
-#include "english/home/FreeClassHint.h"
 #include "english/home/GuideVoice.h"
 #include "platform/AppConst.h"
 #include "platform/PreferenceKeys.h"
@@ -91,14 +90,14 @@ Task EnglishMainNewView::ShowHomeDrt() {
 
 Task EnglishMainNewView::IEGuideMaskClick() {
   co_await NextFrame{};
-  if (FreeClassHint::IsShowFreeClass.Get() != 0 || FreeClassHint::NeedShowFreeClass.Get() != 1) co_return;
+  if (UserDefaultKey::IsShowFreeClass.Get() != 0 || UserDefaultKey::NeedShowFreeClass.Get() != 1) co_return;
   if (!CanvasTop->Child("GuideMaskClick")) {
     ShowFreeClassIng = true;
     Object* hint = Create("Prefabs/Common/GuideMaskClick", CanvasTop);
     hint->SetName("GuideMaskClick");
     hint->SetPosition(btnFree->Position());
   }
-  FreeClassHint::NeedShowFreeClass.Set(0);
+  UserDefaultKey::NeedShowFreeClass.Set(0);
 }
 
 }  // namespace sprout

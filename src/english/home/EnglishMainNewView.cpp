@@ -7,7 +7,7 @@
 #include "english/progress/LevelGoldService.h"
 #include "fish_tank/FishModule.h"
 #include "navigation/PhoneBinding.h"
-#include "navigation/SceneDoors.h"
+#include "navigation/SceneButtons.h"
 #include "navigation/SubAppEntry.h"
 #include "navigation/loading/LoadingCtrl.h"
 #include "navigation/loading/PackageSceneHelper.h"
@@ -30,7 +30,6 @@ namespace sprout {
 namespace {
 
 constexpr const char* Click = "English/Main/ui_click";
-constexpr PreferenceKey<int> HasSeenFish{{"EN_UserDefault_IsFirstShowFish"}};
 
 EnglishStudyProgressService& Progress() { return EnglishStudyProgressService::getInstance(); }
 
@@ -41,7 +40,7 @@ bool NeedsCourse(int levelId, EnglishStudyType type) {
   return levelId > 1 || type == EnglishStudyType::Book;
 }
 
-constexpr SceneDoor Doors[] = {
+constexpr SceneButton Buttons[] = {
     {"dg_brisk_meadow", "LevelListScene"},
     {"dg_spelling", "EnglishZazariZuviListScene"},
     {"dg_magic_card", "EnglishPaintListScene"},
@@ -54,7 +53,7 @@ constexpr SceneDoor Doors[] = {
     {"btn_mor_applications", "AppRecommend"},
     {"btn_free", "FreeClassScene", PackageSceneHelper::LoadSceneNew},
     {"btn_invite_courtesy", "WelfareActivitiesScene", PackageSceneHelper::LoadGatedScene},
-    {"btn_set_up", "EnglishSettingScene", SceneDoor::AskParents}};
+    {"btn_set_up", "EnglishSettingScene", SceneButton::AskParents}};
 
 }  // namespace
 
@@ -263,12 +262,12 @@ void EnglishMainNewView::Dispatch(const std::string& type) {
   if (std::exchange(ShowFreeClassIng, false)) Destroy(CanvasTop->Child("GuideMaskClick"));
   if (type == "home_fishtank" || type == "image_fish") {
     EnglishAppConst::isMainScene = 1;
-    HasSeenFish.Set(1);
+    EnglishUserDefaultKey::IsFirstShowFish.Set(1);
     return FishModule::Open();
   }
   if (type == "btn_evaluating") AssessmentSceneHelper::IsStudyForList = false;
   AssessmentSceneHelper::isReportFromHome = type == "btn_achievement";
-  OpenDoor(Doors, type);
+  OpenScene(Buttons, type);
 }
 
 void EnglishMainNewView::ClickBinding() {

@@ -52,7 +52,7 @@ class EnglishLessons : public LessonFlow {
 
   void ActionBack() override {
     GameManager::Instance().HideBtnBack();
-    LeaveLessonTo("EnglishMainSceneNew", Transition);
+    LeaveLessonTo(SubApps::English.homeScene, Transition);
   }
   void ActionReset() override {
     LoadingCtrl::getInstance().RemoveScene();

@@ -1,15 +1,16 @@
 // The screen after the main part of an English lesson. It saves the progress and gives the coins. Then the
 // child can go home, play again or share the lesson.
 #include "engine/draw/Canvas.h"
+#include "engine/files/Files.h"
 #include "engine/scene/Template.h"
-#include "english/home/FreeClassHint.h"
 #include "english/lessons/EnglishLessons.h"
 #include "english/progress/EnglishStudyProgressService.h"
 #include "english/sharing/EnglishImageHC.h"
+#include "navigation/SubAppEntry.h"
 #include "navigation/loading/LoadingCtrl.h"
-#include "navigation/loading/PackageSceneHelper.h"
 #include "platform/LessonState.h"
 #include "platform/PathHelper.h"
+#include "platform/PreferenceKeys.h"
 #include "progress/play_time/PlayTimeLimit.h"
 #include "progress/rewards/GoldBehaviour.h"
 #include "sharing/Share.h"
@@ -27,13 +28,13 @@ class EnglishLevelOverBehaviour : public Component {
     if (!progress.CompleteGame(LevelId)) EnglishStudyTimeService::getInstance().SetLastCompleteTime();
     progress.UpdateProgressForLevel(LevelId, EnglishStudyType::Game, 1);
     ShowGold();
-    FreeClassHint::NeedShowFreeClass.Set(0);
+    UserDefaultKey::NeedShowFreeClass.Set(0);
   }
 
   void ClickReturn() {
     if (IsLeaving()) return;
     GameManager::Instance().HideBtnBack();
-    PackageSceneHelper::LoadScene("EnglishMainSceneNew", true);
+    OpenHomeOf(AppType::English);
   }
   void ClickRePlay() {
     if (!IsLeaving()) LevelSceneHelper::LoadCardScene();

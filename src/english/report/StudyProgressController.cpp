@@ -1,13 +1,14 @@
 // The buttons of the English study report. They open the lists of right and wrong answers, show in which
 // lesson a word is taught, repeat an assessment, and share a poster.
 #include "engine/scene/Scenes.h"
+#include "engine/scene/Template.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/ScrollView.h"
 #include "english/assessments/list/AssessmentLists.h"
 #include "english/assessments/list/AssessmentSceneHelper.h"
 #include "english/report/StudyDal.h"
 #include "english/report/achievementHC.h"
-#include "navigation/loading/PackageSceneHelper.h"
+#include "navigation/SubAppEntry.h"
 #include "platform/TextFormats.h"
 #include "sharing/Share.h"
 #include "ui/Say.h"
@@ -69,7 +70,7 @@ void StudyProgressController::OnClick(Object* button) {
 // parents' page, because nobody has passed the parental gate.
 void StudyProgressController::GoBack() {
   if (std::exchange(isLeaving, true)) return;
-  if (AssessmentSceneHelper::isReportFromHome) PackageSceneHelper::LoadScene("EnglishMainSceneNew", true);
+  if (AssessmentSceneHelper::isReportFromHome) OpenHomeOf(AppType::English);
   else Scenes::Load("EnglishSettingScene");
 }
 

@@ -20,7 +20,7 @@ constexpr PackageKind Songs{
 };
 
 constexpr PackageListLook SongLook{
-    .homeScene = "EnglishMainSceneNew",
+    .app = AppType::English,
     .grid = {.pageTemplate = "EnglishPrefabs/SongList/SongListPage",
              .cardTemplate = "EnglishPrefabs/SongList/SongListItem",
              .columns = 3,

@@ -4,7 +4,7 @@
 #include "engine/ui/ScrollView.h"
 #include "english/word_cards/EnglishPaintSceneHelper.h"
 #include "english/word_cards/PaintListViews.h"
-#include "navigation/loading/PackageSceneHelper.h"
+#include "navigation/SubAppEntry.h"
 #include "navigation/packages/FirstVisitGuide.h"
 #include "navigation/packages/PackageOpener.h"
 #include "progress/stats/StatsService.h"
@@ -148,7 +148,7 @@ void EnglishPaintListUI::OnClickBack() {
   if (std::exchange(isLeaving, true)) return;
   Transfers().StopAll();
   Packages().SaveConfig();
-  PackageSceneHelper::LoadScene("EnglishMainSceneNew", true);
+  OpenHomeOf(AppType::English);
 }
 
 DESCRIBE(EnglishPaintListUI, Field(scrollContent), Field(scrollMenuContent), Field(audioPlayer),

@@ -1,6 +1,7 @@
 #pragma once
 // A menu with the albums or the courses of the knowledge sub-app. Its cards form a carousel. Each card has a
 // title, which is a picture and is also spoken. All cards are copies of the first one, "item1".
+#include "engine/motion/Animator.h"
 #include "knowledge/api/CourseMedia.h"
 #include "ui/SceneParts.h"
 #include "ui/lists/AutoCenterLayout.h"

@@ -15,7 +15,7 @@
 #include "literacy/map/MLevelListUI.h"
 #include "literacy/map/MapViews.h"
 #include "literacy/map/StageSwitch.h"
-#include "navigation/SceneDoors.h"
+#include "navigation/SceneButtons.h"
 #include "navigation/SubAppEntry.h"
 #include "navigation/loading/LoadingCtrl.h"
 #include "navigation/loading/PackageSceneHelper.h"
@@ -42,7 +42,7 @@ int StudyingLevel() { return StudyProgressService::getInstance().StudyingLevel()
 // The buttons of the literacy home, and the scene or web page that each of them opens.
 using namespace PackageSceneHelper;
 void Enter(std::string scene) { LoadScene(std::move(scene), true); }
-constexpr SceneDoor Doors[] = {
+constexpr SceneButton Buttons[] = {
     {MainUi::typeMoreApp, "AppRecommend", Enter},
     {MainUi::typeTrophy, "Trophy", Enter},
     {MainUi::typeAncient, "PlayerVideoScene", Enter},
@@ -68,7 +68,7 @@ void Open(std::string_view tag) {
   if (auto other = Others.find(tag); other != Others.end()) return other->second();
   const bool wasNew = tag == MainUi::typeAncient || tag == MainUi::typeRadical || tag == MainUi::typeWordCard;
   if (wasNew) UserDefaultKey::IsShowBtnStar.Set(0);
-  OpenDoor(Doors, tag);
+  OpenScene(Buttons, tag);
 }
 
 }  // namespace

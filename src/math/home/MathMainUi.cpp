@@ -16,7 +16,7 @@
 #include "math/progress/MathStudyProgressService.h"
 #include "math/videos/MathKnowledge.h"
 #include "navigation/PhoneBinding.h"
-#include "navigation/SceneDoors.h"
+#include "navigation/SceneButtons.h"
 #include "navigation/SubAppEntry.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "net/Assist.h"
@@ -38,12 +38,13 @@ namespace {
 
 constexpr int PropsAtOnce = 4;
 
-constexpr SceneDoor Doors[] = {{"img_activity", "WelfareActivitiesScene", PackageSceneHelper::LoadGatedScene},
-                               {"img_math_test", "MathExamListScene"},
-                               {"img_setting", "MathSettingScene", SceneDoor::AskParents},
-                               {"math_knowledge", "MathKnowledgeListScene"},
-                               {"img_giftbox", "AppRecommend"},
-                               {"img_free", "FreeClassScene", PackageSceneHelper::LoadSceneNew}};
+constexpr SceneButton Buttons[] = {
+    {"img_activity", "WelfareActivitiesScene", PackageSceneHelper::LoadGatedScene},
+    {"img_math_test", "MathExamListScene"},
+    {"img_setting", "MathSettingScene", SceneButton::AskParents},
+    {"math_knowledge", "MathKnowledgeListScene"},
+    {"img_giftbox", "AppRecommend"},
+    {"img_free", "FreeClassScene", PackageSceneHelper::LoadSceneNew}};
 
 std::vector<int> GetIndexRandomNum(int minValue, int maxValue) {
   std::vector<int> numbers(std::abs(maxValue - minValue));
@@ -184,7 +185,7 @@ void MathMainUi::OnUiClick(std::string tag) {
     SendCoins();
     return FishModule::Open();
   }
-  OpenDoor(Doors, tag);
+  OpenScene(Buttons, tag);
 }
 
 void MathMainUi::MathMainBack() { LeaveForCentre(AppType::Math); }

@@ -88,7 +88,7 @@ void MathLessons::ActionBack() {
   DismissMascot();
   GameManager::Instance().HideBtnBack();
   CloseLevelTool();
-  LeaveLessonTo("MathMainScene", Transition);
+  LeaveLessonTo(SubApps::Math.homeScene, Transition);
 }
 void MathLessons::ActionReset() {
   DismissMascot();

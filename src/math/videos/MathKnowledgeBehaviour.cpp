@@ -1,8 +1,9 @@
 // The screen of the knowledge videos in the mathematics sub-app. It shows the categories and the videos of
 // the selected one. While a video plays, the player takes their place.
+#include "engine/draw/Canvas.h"
 #include "math/videos/KnowPlayerVideoCtl.h"
 #include "math/videos/MathKnowItems.h"
-#include "navigation/loading/PackageSceneHelper.h"
+#include "navigation/SubAppEntry.h"
 #include "ui/ByShape.h"
 
 namespace sprout {
@@ -88,7 +89,7 @@ void MathKnowledgeBehaviour::actionMkvItemClick(int index) {
 
 void MathKnowledgeBehaviour::ClickClose() {
   if (kpvcObj->isShowScreen()) return kpvcObj->ReturnScreen();
-  if (!CanvasViedo->IsActiveItself()) return PackageSceneHelper::LoadScene("MathMainScene", true);
+  if (!CanvasViedo->IsActiveItself()) return OpenHomeOf(AppType::Math);
   CanvasList->SetActive(true);
   CanvasViedo->SetActive(false);
 }

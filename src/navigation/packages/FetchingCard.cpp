@@ -44,7 +44,7 @@ void FetchingCard::OnFetched(const Component& card) {
   const bool wasReady = !isCounted;
   SetCounted(false);
   ShowReady();
-  const bool mayOpen = wasReady || CountDownloads(0) < 1;
+  const bool mayOpen = wasReady || RunningDownloads() == 0;
   isClicking = mayOpen && !LoadingCtrl::IsLeaving() && card.object->IsActive();
   if (isClicking) Open();
 }

@@ -33,6 +33,7 @@ class FetchingCard {
   bool isClicking = false;  // true while a tap is being handled; further taps are ignored
 
  private:
+  int RunningDownloads() { return CountDownloads(0); }
   void OnFetched(const Component& card);
   void SetCounted(bool counts);
 

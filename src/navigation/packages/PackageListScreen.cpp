@@ -1,6 +1,6 @@
 #include "navigation/packages/PackageListScreen.h"
 
-#include "navigation/loading/PackageSceneHelper.h"
+#include "navigation/SubAppEntry.h"
 #include "navigation/packages/PackageCard.h"
 
 namespace sprout {
@@ -21,7 +21,7 @@ void PackageListScreen::OnClickBack() {
   GoBack();
 }
 
-void PackageListScreen::GoBack() const { PackageSceneHelper::LoadScene(look.homeScene, true); }
+void PackageListScreen::GoBack() const { OpenHomeOf(look.app); }
 
 PackageCard* PackageListScreen::CardOf(int itemId) {
   return cards.contains(itemId) ? cards[itemId].get() : nullptr;

@@ -13,7 +13,7 @@
 namespace sprout {
 
 struct PackageListLook {
-  const char* homeScene;
+  AppType app;  // the back button opens its home
   CardGrid grid;
   std::optional<FirstCardGuide> guide;
 };

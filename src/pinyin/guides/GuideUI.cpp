@@ -1,5 +1,6 @@
 #include "pinyin/guides/GuideUI.h"
 
+#include "engine/ui/Button.h"
 #include "pinyin/PinyinState.h"
 #include "pinyin/SpellMergeManager.h"
 #include "pinyin/home/MainUIPinYin.h"
@@ -165,7 +166,7 @@ void GuideUI::OnClickGuideSpell() {
 }
 
 bool GuideUI::ShowFreeLessonTip() {
-  NeedShowFreeClass.Set(0);
+  UserDefaultKey::NeedShowFreeClass.Set(0);
   const MainUIPinYin& home = *object->Get<MainUIPinYin>();
   if (!home.btnFreeLesson->IsActiveItself()) return false;
   // A tap on the highlighted button opens the choice of sub-apps.

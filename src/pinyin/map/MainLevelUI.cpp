@@ -14,6 +14,7 @@
 #include "platform/AndroidHelper.h"
 #include "platform/DeepLink.h"
 #include "platform/PreferenceKeys.h"
+#include "ui/animation/Mascots.h"
 #include "video/overlays/GuideVideos.h"
 
 namespace sprout {
@@ -132,7 +133,7 @@ void MainLevelUI::pageChanged(int index) {
   int category = 0;
   for (Object* mark : {categoryOn1.get(), categoryOn2.get(), categoryOn3.get(), categoryOn4.get()})
     mark->SetActive(++category == categoryId);
-  Preferences::Set("maincurrpage", index);
+  VisibleMapPage.Set(index);
 }
 
 void MainLevelUI::TellDecorations() const {

@@ -2,6 +2,7 @@
 
 #include "accounts/Membership.h"
 #include "engine/core/Clock.h"
+#include "engine/scene/Template.h"
 #include "net/Assist.h"
 #include "net/ErrorReports.h"
 #include "pinyin/downloads/PinyinBackground.h"
@@ -45,15 +46,15 @@ void GameManagerSpell::Awake() {
   object->Add<TransitionNativeSpell>();
   if (AppConstSpell::UserDefault_FirstInstallTime.Get().empty())
     AppConstSpell::UserDefault_FirstInstallTime.Set(Clock::Text(Clock::Unix(), "%Y-%m-%d"));
-  PresentPlay()->BeginPlay();
+  CurrentPlayClock()->BeginPlay();
   if (!AndroidHelper::IsSpellApp()) AssistServiceSpell::GetSetting();
 }
 
 void GameManagerSpell::Update() {
-  if (IsTimeToLook()) PresentPlay()->CheckPlayTime();
+  if (IsPlayCheckDue()) CurrentPlayClock()->CheckPlayTime();
 }
 
-PlayTime* GameManagerSpell::PresentPlay() const { return &PlayTimeOf(AppType::Spell); }
+PlayTime* GameManagerSpell::CurrentPlayClock() const { return &PlayTimeOf(AppType::Spell); }
 
 bool GameManagerSpell::ShowButtonBar(std::string_view name, bool isCourseContent) {
   auto* back = dynamic_cast<GameBackBehaviourSpell*>(gameBackBehaviour.get());

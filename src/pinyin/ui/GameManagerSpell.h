@@ -47,7 +47,7 @@ class GameManagerSpell : public GlobalUi {
   void Update() override;
 
  private:
-  PlayTime* PresentPlay() const override;
+  PlayTime* CurrentPlayClock() const override;
   TransitionNativeSpell& Mask() const;
 
   Ref<SpellTransition> spellTransition;

@@ -26,7 +26,6 @@ constexpr std::string_view Undisturbed[] = {
     "EnglishLevelOverScene"};
 constexpr std::string_view ChineseHomes[] = {"MainScene", "MainScenePad", "MainSceneSpell",
                                              "MainScenePadSpell"};
-constexpr std::string_view MathHomes[] = {"MathMainScene"};
 
 }  // namespace
 
@@ -50,7 +49,7 @@ const PlayTimeProfile Math{.app = AppType::Math,
                            .keyPrefix = "Math_",
                            .limitChanged = MsgConst::MathLearningTimeChanged,
                            .forgivesExcess = true,
-                           .homes = MathHomes};
+                           .homes = std::span(&SubApps::Math.homeScene, 1)};
 const PlayTimeProfile Knowledge{
     .app = AppType::Knowledge, .keyPrefix = "Know_", .limitChanged = MsgConst::KnowLearningTimeChanged};
 
@@ -178,14 +177,11 @@ void PlayTimeLimit::ResetPlayTime() {
 }
 
 void PlayTimeLimit::ReturnTo(const std::string& scene) {
-  SubAppBehaviour& subApp = BehaviourOf(profile.app);
-  if (scene.empty() || std::ranges::find(profile.homes, scene) != profile.homes.end()) {
-    if (!subApp.OpenHome()) Scenes::Load(ApplicationUtil::GetMainSceneName());
-    return;
-  }
+  if (scene.empty() || std::ranges::find(profile.homes, scene) != profile.homes.end())
+    return openHomeAfterRest(profile.app);
   Scenes::Load(scene);
   if (GameManager::Instance().GetIsShowStatus()) GameManager::Instance().ShowBtnBack();
-  subApp.ShowAfterRest();
+  BehaviourOf(profile.app).ShowAfterRest();
 }
 
 ChineseStudyTimeService::ChineseStudyTimeService() : PlayTimeLimit(Chinese) {}

@@ -29,9 +29,13 @@ struct PlayTimeProfile {
   bool forgivesExcess = false;
   std::string_view restScene = "RestScene";
   std::span<const std::string_view> undisturbed = UndisturbedScenes;
-  // Names of the home scenes. If a rest has interrupted one of them, `OpenHome` opens the home again.
+  // Names of the home scenes. If a rest has interrupted one of them, `openHomeAfterRest` opens the
+  // home again.
   std::span<const std::string_view> homes;
 };
+
+// Opens the home of the sub-app in use. src/navigation sets it in its Install().
+inline void (*openHomeAfterRest)(AppType app) = nullptr;
 
 // Sets the limit for the play time to 30 minutes, unless parents have already chosen one.
 void SetFirstTimeLimit(AppType app);

@@ -55,7 +55,7 @@ GoldService::GoldService() {
   }
 }
 
-void GoldService::DropLedger() {
+void GoldService::CloseLedger() {
   if (Membership.UserId() > 0) getInstance().TakePending();
   DestoryInstance();
 }

@@ -38,7 +38,7 @@ class GoldService : public Singleton<GoldService> {
   void ResetList();
   // Called when the learner logs out. Awards that weren't stored yet are stored for this learner, so that the
   // next child doesn't get them.
-  static void DropLedger();
+  static void CloseLedger();
   void SetList(std::vector<GoldRecordInfo> list);
   void AddRecord(AddGoldType kind, int goldNum, int levelId);
   void AddRecord(std::string type, int goldNum, int levelId);

@@ -71,7 +71,7 @@ void DownloadHandler::TakeHead(int status, int64_t length) {
   if (!takes) return;
   patience = std::clamp(2 * (Time::RealNow() - begun), DownlaodFile::LeastPatience, MostPatience);
   if (status == 200 && beginLength > 0) {
-    file->BeginAnew();
+    file->Truncate();
     beginLength = downedLength = 0;
   }
   contentLength = std::max<int64_t>(length, 0);

@@ -16,7 +16,7 @@ Result<void> FileWriter::Add(std::string piece) {
   return {};
 }
 
-void FileWriter::BeginAnew() {
+void FileWriter::Truncate() {
   std::lock_guard guard(lock);
   waiting = {.beginAnew = true};
 }

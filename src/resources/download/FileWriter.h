@@ -14,7 +14,7 @@ class FileWriter : public std::enable_shared_from_this<FileWriter> {
   explicit FileWriter(std::string path) : path(std::move(path)) {}
   // Appends data to the file. The data is written later, so an error may only be returned by the next call.
   Result<void> Add(std::string piece);
-  void BeginAnew();  // empties the file, so that it is written from the beginning
+  void Truncate();  // empties the file, so that it is written from the beginning
   // Ends the work on the file when its download is stopped. The data added so far is still written. After
   // that, the file isn't touched any more, because another download may use it.
   void Abandon();

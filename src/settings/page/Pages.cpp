@@ -1,6 +1,7 @@
 // The parents' pages of the app centre and of the sub-apps. They differ in the profiles in this file.
 #include "engine/scene/Scenes.h"
 #include "knowledge/KonwledgeManager.h"
+#include "navigation/SubAppEntry.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/PreferenceKeys.h"
@@ -28,49 +29,49 @@ void OpenLiteracyHome() {
   ApplicationUtil::mainSceneType = MainSceneType::Map;
   PackageSceneHelper::LoadMainScene();
 }
-template <const SubApp& app>
-void OpenHomeOf() {
-  PackageSceneHelper::LoadScene(std::string(app.homeScene), true);
+template <AppType app>
+void OpenHome() {
+  OpenHomeOf(app);
 }
 
-const PageProfile LiteracyPage{
-    .mobile = MobileOf<Membership>, .exitQuestion = PageProfile::Question::Dialog, .offersLastAccount = true};
-const PageProfile PlainLiteracyPage{
+const PageOptions LiteracyPage{
+    .mobile = MobileOf<Membership>, .exitQuestion = PageOptions::Question::Dialog, .offersLastAccount = true};
+const PageOptions PlainLiteracyPage{
     .mobile = MobileOf<Membership>, .asksGuestsToBind = false, .showsAccountLine = false};
-const PageProfile CentrePage{.mobile = CommonMembership::Mobile,
-                             .exitQuestion = PageProfile::Question::Dialog};
-const PageProfile MathPage{.mobile = MobileOf<MathMembership>,
+const PageOptions CentrePage{.mobile = CommonMembership::Mobile,
+                             .exitQuestion = PageOptions::Question::Dialog};
+const PageOptions MathPage{.mobile = MobileOf<MathMembership>,
                            .realNameForm = "MathPrefabs/RealName/realNamePrefabs",
                            .realNameKey = MathUserDefaultKey::NeedRealNameIndex};
-const PageProfile EnglishPage{.mobile = MobileOf<EnglishMembership>,
+const PageOptions EnglishPage{.mobile = MobileOf<EnglishMembership>,
                               .realNameForm = "EnglishPrefabs/RealName/realNamePrefabs",
                               .realNameKey = EnglishUserDefaultKey::NeedRealNameIndex,
                               .channelPrefix = "QDID : "};
-const PageProfile KnowledgePage{.mobile = CommonMembership::Mobile,
+const PageOptions KnowledgePage{.mobile = CommonMembership::Mobile,
                                 .offersLastAccount = true,
                                 .bindsOnPartnerPage = false,
                                 .binding = "KnowPrefabs/Vip/BindngPhone",
                                 .privacyCentre = "KnowPrefabs/Setting/KnowProtocolCenter"};
 
-const EditingProfile LiteracyEditing{.app = SubApps::Chinese,
-                                     .client = Client<UserDal>,
-                                     .openHome = OpenLiteracyHome,
-                                     .reportScene = "ProgressScene",
-                                     .pickers = "Prefabs/Setting/",
-                                     .opensLearningAtOnce = true};
-const EditingProfile MathEditing{.app = SubApps::Math,
-                                 .client = Client<MathUserDal>,
-                                 .openHome = OpenHomeOf<SubApps::Math>,
-                                 .reportScene = "MathProgressScene",
-                                 .pickers = "MathPrefabs/Setting/",
-                                 .unnamed = "蓝果果"};
-const EditingProfile EnglishEditing{.app = SubApps::English,
-                                    .client = Client<EnglishUserDal>,
-                                    .openHome = OpenHomeOf<SubApps::English>,
-                                    .reportScene = "StudyProgressScene",
-                                    .reportQuestion = "是否进入学习报告",
-                                    .pickers = "EnglishPrefabs/Setting/",
-                                    .photoReceiver = "UIconctrollerCanvas"};
+const EditorOptions LiteracyEditing{.app = SubApps::Chinese,
+                                    .client = Client<UserDal>,
+                                    .openHome = OpenLiteracyHome,
+                                    .reportScene = "ProgressScene",
+                                    .pickers = "Prefabs/Setting/",
+                                    .opensLearningAtOnce = true};
+const EditorOptions MathEditing{.app = SubApps::Math,
+                                .client = Client<MathUserDal>,
+                                .openHome = OpenHome<AppType::Math>,
+                                .reportScene = "MathProgressScene",
+                                .pickers = "MathPrefabs/Setting/",
+                                .unnamed = "蓝果果"};
+const EditorOptions EnglishEditing{.app = SubApps::English,
+                                   .client = Client<EnglishUserDal>,
+                                   .openHome = OpenHome<AppType::English>,
+                                   .reportScene = "StudyProgressScene",
+                                   .reportQuestion = "是否进入学习报告",
+                                   .pickers = "EnglishPrefabs/Setting/",
+                                   .photoReceiver = "UIconctrollerCanvas"};
 
 void ShowChild(ParentsFrame& frame) {
   if (const std::string name = CommonMembership::Nickname(); !name.empty()) frame.babyNameLeft->text = name;

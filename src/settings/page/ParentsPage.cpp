@@ -23,18 +23,18 @@ void ParentsPage::Awake() {
 
 void ParentsPage::Start() {
   frame->verText->text = "当前版本：v" + HostDevice::Get().Version();
-  btnRealName->Show(profile.realNameKey.Get() == 1);
+  btnRealName->Show(options.realNameKey.Get() == 1);
   ShowExitCaption();
   InitInfo();
 }
 
 void ParentsPage::InitInfo() {
-  channelId->text = fmt::format("{}{}", profile.channelPrefix, ApplicationUtil::GetChannelId());
+  channelId->text = fmt::format("{}{}", options.channelPrefix, ApplicationUtil::GetChannelId());
   ShowAccountLine();
 }
 
 void ParentsPage::ShowAccountLine() {
-  if (profile.showsAccountLine) frame->ShowAccountLine(profile.mobile());
+  if (options.showsAccountLine) frame->ShowAccountLine(options.mobile());
 }
 
 void ParentsPage::OnLearningSettingBtn() {
@@ -43,13 +43,13 @@ void ParentsPage::OnLearningSettingBtn() {
 }
 
 void ParentsPage::OnCallCustomerServiceBtn() { CommonMergeManager::ShowWebService(); }
-void ParentsPage::OnProtocolCenter() { ParentsDialogs::OpenPrivacyCentre(profile.privacyCentre); }
+void ParentsPage::OnProtocolCenter() { ParentsDialogs::OpenPrivacyCentre(options.privacyCentre); }
 void ParentsPage::OnXinxiOrSdkUrl(int type) { ParentsDialogs::OpenInformationList(type); }
 
 // ---- Verifying the user's real name ----
 
 void ParentsPage::OnRealNameBtn() {
-  ParentsDialogs::Open(profile.realNameForm, "postCallback", [self = Ref(this)] {
+  ParentsDialogs::Open(options.realNameForm, "postCallback", [self = Ref(this)] {
     if (self) self->OnRealNameCallBack();
   });
 }
@@ -57,21 +57,21 @@ void ParentsPage::OnRealNameBtn() {
 void ParentsPage::OnRealNameCallBack() { StoreRealName(1); }
 
 void ParentsPage::StoreRealName(int real_verify) {
-  profile.realNameKey.Set(real_verify);
+  options.realNameKey.Set(real_verify);
   btnRealName->Show(real_verify == 1);
 }
 
 // ---- Logging out, or binding a phone number for guests ----
 
 bool ParentsPage::IsGuest() const {
-  return profile.asksGuestsToBind && !PhoneBinding::IsBound(profile.mobile());
+  return options.asksGuestsToBind && !PhoneBinding::IsBound(options.mobile());
 }
 
 void ParentsPage::ShowExitCaption() { frame->exitText->text = IsGuest() ? "退出/绑定" : "退出"; }
 
 void ParentsPage::OnExitBtn() {
   if (IsGuest()) return ShowTouristChoice();
-  if (profile.exitQuestion == PageProfile::Question::Dialog) return frame->ExitDialog->SetActive(true);
+  if (options.exitQuestion == PageOptions::Question::Dialog) return frame->ExitDialog->SetActive(true);
   GameManager::Instance().ShowConfirmBox("是否退出账号", [self = Ref(this)] {
     if (self) self->LogOut();
   });
@@ -83,7 +83,7 @@ void ParentsPage::ExitDialogBtn(int type) {
 }
 
 void ParentsPage::LogOut() {
-  if (profile.offersLastAccount) {
+  if (options.offersLastAccount) {
     UserDefaultKey::IsSignOut.Set(1);
     ApplicationUtil::loginAgainType = LoginAgainType::Due;
   }
@@ -99,8 +99,8 @@ void ParentsPage::ShowTouristChoice() {
 }
 
 void ParentsPage::ShowBindPhone() {
-  if (profile.bindsOnPartnerPage && ApplicationUtil::IsKdvChannel()) return PhoneBinding::OpenPartnerPage();
-  Object* dialog = ParentsDialogs::Open(profile.binding);
+  if (options.bindsOnPartnerPage && ApplicationUtil::IsKdvChannel()) return PhoneBinding::OpenPartnerPage();
+  Object* dialog = ParentsDialogs::Open(options.binding);
   if (!dialog) return;
   PhoneBinding::Answer(*dialog, [self = Ref(this)] {
     if (!self) return;

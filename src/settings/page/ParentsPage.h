@@ -1,6 +1,6 @@
 #pragma once
 // The parents' page of the app centre and of all sub-apps except pinyin. It has a menu and the account's
-// data. Parents can verify their real name, bind a phone number to a guest account and log out. `PageProfile`
+// data. Parents can verify their real name, bind a phone number to a guest account and log out. `PageOptions`
 // says how the pages of the sub-apps differ.
 #include "platform/PreferenceKeys.h"
 #include "platform/SubApp.h"
@@ -10,7 +10,7 @@ namespace sprout {
 
 class LearningSettingCtrl;
 
-struct PageProfile {
+struct PageOptions {
   enum class Question { Dialog, ConfirmBox };
 
   std::string (*mobile)();  // returns the account's phone number; empty for guests
@@ -55,7 +55,7 @@ class ParentsPage : public Component {
 
  protected:
   DESCRIBED;
-  explicit ParentsPage(const PageProfile& profile) : profile(profile) {}
+  explicit ParentsPage(const PageOptions& options) : options(options) {}
   // Runs `go`, which leaves the page. Pages with unsaved changes override this and first ask whether to save
   // them.
   virtual void Leave(Action go) { go(); }
@@ -63,7 +63,7 @@ class ParentsPage : public Component {
   void ShowAccountLine();
   bool IsGuest() const;
 
-  const PageProfile& profile;
+  const PageOptions& options;
   Ref<ParentsFrame> frame;
   // The panel with the learning settings; null in the app centre, which has none.
   Ref<LearningSettingCtrl> learning;

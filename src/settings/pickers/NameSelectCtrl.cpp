@@ -3,6 +3,7 @@
 #include "accounts/AccountClient.h"
 #include "engine/scene/Template.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
 #include "platform/DataConverter.h"
 #include "resources/download/LoadFileUtile.h"
 #include "ui/Say.h"
@@ -27,7 +28,7 @@ void NameSelectCtrl::Open(int gender, std::string presentName) {
 // the recordings are used.
 void NameSelectCtrl::initNameList(const std::vector<UserNameList>& names) {
   for (size_t i = 0; i < names.size(); ++i) {
-    if (i >= DataList::boyEngName.size()) btnNameList.push_back(names[i].Name);
+    if (i >= btnNameList.size()) btnNameList.push_back(names[i].Name);
     btnNameListAudio.push_back(names[i].Audio);
   }
   ShowNames();

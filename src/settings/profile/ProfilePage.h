@@ -11,7 +11,7 @@ namespace sprout {
 
 class UserInfoCtrl;
 
-struct EditingProfile {
+struct EditorOptions {
   const SubApp& app;
   AccountClient<UserInfo> (*client)();
   void (*openHome)();
@@ -28,7 +28,7 @@ struct EditingProfile {
 
 class ProfilePage : public ParentsPage {
  public:
-  const EditingProfile& editing;
+  const EditorOptions& editing;
   PendingProfile pending;
 
   void InitInfo() override;
@@ -49,8 +49,8 @@ class ProfilePage : public ParentsPage {
   void OnDisable() override;
 
  protected:
-  ProfilePage(const PageProfile& profile, const EditingProfile& editing)
-      : ParentsPage(profile), editing(editing) {}
+  ProfilePage(const PageOptions& options, const EditorOptions& editing)
+      : ParentsPage(options), editing(editing) {}
   void Leave(Action go) override;
   virtual void OnProfileMissing();
 

@@ -90,7 +90,10 @@ class FishTankModule : public StorageModule {
 
 // For each sub-app, returns the tabs of its screen for freeing storage, in their order.
 namespace StorageProfiles {
-StorageModules Literacy(), Pinyin(), English(), Math();
+StorageModules Literacy();
+StorageModules Pinyin();
+StorageModules English();
+StorageModules Math();
 StorageModules Everything();  // returns one tab for each sub-app, for the screen with all downloads
 }  // namespace StorageProfiles
 

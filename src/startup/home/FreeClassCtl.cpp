@@ -4,6 +4,7 @@
 #include "accounts/centre/CommonAssistDal.h"
 #include "engine/device/HostDevice.h"
 #include "engine/scene/Scenes.h"
+#include "engine/text/Text.h"
 #include "literacy/login/LiteracyLogin.h"
 #include "navigation/SubAppEntry.h"
 #include "navigation/loading/PackageSceneHelper.h"
@@ -18,7 +19,7 @@ class FreeClassCtl : public Component {
     textChinese->text = "五门课程，都能免费学";
     objGoDownload->SetActive(UserDefaultKey::ShowFreeBtn.Get() == 1);
   }
-  void Start() override { Preferences::Set("kUserSetting_IsShowFreeClass", 1); }
+  void Start() override { UserDefaultKey::IsShowFreeClass.Set(1); }
 
   void OnClickBtn(std::string tag) {
     if (tag == "close") return Close();

@@ -30,11 +30,11 @@ void OpenFishTank(HomeScreen&) {
 void OpenActivities(HomeScreen&) { LoadGatedScene("WelfareActivitiesScene"); }
 void OpenFreeClass(HomeScreen&) { LoadSceneNew("FreeClassScene"); }
 
-const std::map<std::string_view, void (*)(HomeScreen&)> Doors{{"setting", OpenSettings},
-                                                              {"kefu", AskForHelp},
-                                                              {"fish_tank", OpenFishTank},
-                                                              {"activity", OpenActivities},
-                                                              {"free", OpenFreeClass}};
+const std::map<std::string_view, void (*)(HomeScreen&)> Buttons{{"setting", OpenSettings},
+                                                                {"kefu", AskForHelp},
+                                                                {"fish_tank", OpenFishTank},
+                                                                {"activity", OpenActivities},
+                                                                {"free", OpenFreeClass}};
 
 }  // namespace
 
@@ -42,10 +42,10 @@ void PressHomeButton(HomeScreen& home, const std::string& tag) {
   LogInfo("home button {}", tag);
   if (IsPlain(home) && (tag == "activity" || tag == "free" || tag == "kvc")) return;
   if (const SubApp* app = SubApps::Behind(tag)) return home.Enter(app->type);
-  auto door = Doors.find(tag);
-  if (door == Doors.end()) return;
+  auto button = Buttons.find(tag);
+  if (button == Buttons.end()) return;
   StopEntering();
-  door->second(home);
+  button->second(home);
 }
 
 }  // namespace sprout

@@ -24,18 +24,18 @@ struct HomeEdition {
   std::optional<Color> otherColor;
 
   // The following fields describe how the mascot walks. Positions are world coordinates.
-  float leaves;  // how long the mascot takes to walk off the screen, in seconds
+  float leaveSeconds;  // how long the mascot takes to walk off the screen
   Vec2 standsAt;
-  float comes, comesFirst;
-  bool turns;  // whether the mascot plays a special animation when it arrives
+  float arrivalSeconds, firstArrivalSeconds;
+  bool jumpsOnArrival;
 
-  float lock;  // how long further taps are ignored after a tap on a button, in seconds
+  float lockSeconds;  // how long further taps are ignored after a tap on a button
   // Whether the app centre opens directly on the last page that was used, instead of scrolling to it.
   bool opensAtPage;
   // Whether only the first hint with the pointing finger has a voice; otherwise every hint has one.
   bool greetsOnce;
-  float hint;       // how long the pointing finger taps, in seconds; 0 means that it taps three times
-  bool limitsPlay;  // whether play is limited to 30 minutes as long as parents haven't chosen a limit
+  float tapSeconds;  // how long the pointing finger taps; 0 means that it taps three times
+  bool limitsPlay;   // whether play is limited to 30 minutes as long as parents haven't chosen a limit
   bool keepsScreenAwake;
   // Whether a tap on the learner's picture opens the page of the tablet's manufacturer, if the manufacturer
   // has accounts of its own. There parents can bind their account.

@@ -206,7 +206,7 @@ Task HomeScreen::ComeIn(float from, float seconds, int stops) {
   float closer = object->ToWorld({100, 0}).x - object->ToWorld({}).x;
   Vec2 place{edition.standsAt.x * closer, edition.standsAt.y};
   MoveTo(zefAnim->object, place, {.time = seconds, .ease = Ease::Linear});
-  if (edition.turns) {
+  if (edition.jumpsOnArrival) {
     co_await Seconds{Play(*zefAnim, Jump, 1)};
     Play(*zefAnim, Walk, 0);
     co_await Seconds{0.3};
@@ -221,7 +221,7 @@ Task HomeScreen::ComeIn(float from, float seconds, int stops) {
 }
 
 Task HomeScreen::StartMove() {
-  co_await ComeIn(-Outside, edition.comesFirst, 0);
+  co_await ComeIn(-Outside, edition.firstArrivalSeconds, 0);
   co_await Settle();
 }
 
@@ -230,12 +230,13 @@ Task HomeScreen::PlayZef(int page) {
   pageIndex = page;
   StopEntering();  // the child turns to another page, so the sub-app of the previous page is no longer opened
   SetProgress();
-  MoveTo(zefAnim->object, Vec2{ahead, edition.standsAt.y}, {.time = edition.leaves, .ease = Ease::Linear});
+  MoveTo(zefAnim->object, Vec2{ahead, edition.standsAt.y},
+         {.time = edition.leaveSeconds, .ease = Ease::Linear});
   if (pageIndex < static_cast<int>(isLandAnims.size())) Play(*isLandAnims[pageIndex], Rock, 0);
   Play(*zefAnim, Walk, 0);
   co_await Seconds{0.5};
   scrollView->scrollToPage(pageIndex);
-  co_await ComeIn(-ahead, edition.comes, 1);
+  co_await ComeIn(-ahead, edition.arrivalSeconds, 1);
   timer = 0;
   isScrolling = false;
   AudioHelper::PlayAudio(audioDub, voices[pageIndex]);
@@ -268,8 +269,8 @@ Task HomeScreen::PlayFingerAndAudio(float waits) {
   float seconds = Play(*finger, Come);
   if (!edition.greetsOnce || waits > 0) AudioHelper::PlayAudio(audioDubZef, "Main/new_hi");
   co_await Seconds{seconds};
-  seconds = Play(*finger, Tap, edition.hint > 0 ? 0 : 3);
-  co_await Seconds{edition.hint > 0 ? edition.hint : seconds};
+  seconds = Play(*finger, Tap, edition.tapSeconds > 0 ? 0 : 3);
+  co_await Seconds{edition.tapSeconds > 0 ? edition.tapSeconds : seconds};
   finger->object->SetActive(false);
   if (edition.kind != HomeKind::Knowledge) timer = 0;
 }
@@ -280,7 +281,7 @@ void HomeScreen::Update() {
     timer = 0;
     Invite(0);
   }
-  if (isClick && timer > edition.lock) isClick = false;
+  if (isClick && timer > edition.lockSeconds) isClick = false;
 }
 
 // Ends the introduction that is shown at the first visit. Every tap on a button or on the name of a page does

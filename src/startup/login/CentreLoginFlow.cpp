@@ -35,7 +35,7 @@ void ShowMessage(const std::string& message) {
 // learner.
 void StayOutside(const std::string& message) {
   if (!Scenes::ActiveName().starts_with("LoginScene")) {
-    LoginFlow::Get().MakeWay();
+    LoginFlow::Get().StopActivities();
     GoLoginScene();
   }
   ShowMessage(message);
@@ -79,7 +79,7 @@ void CentreLoginFlow::GetReady() {
 
 // Stops everything that could disturb the login scene: it ends loading and closes what a lesson has opened.
 // It also sets the speed of time to normal, because a paused lesson has stopped it.
-void CentreLoginFlow::MakeWay() {
+void CentreLoginFlow::StopActivities() {
   LoadingCtrl::getInstance().GiveUp();
   BehaviourOf(LevelSceneHelper::appType).LeaveLesson();
   BehaviourOf(AppType::Spell).CloseOwnUi();
@@ -100,7 +100,7 @@ void CentreLoginFlow::Succeed() {
                  if (std::exchange(*isWaiting, false)) StayOutside(message);
                }});
   const auto goAlone = [this, isWaiting] {
-    if (std::exchange(*isWaiting, false)) SucceedAlone();
+    if (std::exchange(*isWaiting, false)) SucceedOffline();
   };
   After(PatienceWithServer, goAlone, nullptr, TimeKind::Real);
 }
@@ -117,7 +117,7 @@ void CentreLoginFlow::Refresh(LoginRun::End end) {
 
 // Opens the app centre without any requests, because the server doesn't answer and each request would have to
 // wait for it.
-void CentreLoginFlow::SucceedAlone() {
+void CentreLoginFlow::SucceedOffline() {
   HostDevice::TellAndroid("StopLoginBgm");
   UserDefaultKey::MainNewScenePageIndex.Set(0);
   OpenHome({});

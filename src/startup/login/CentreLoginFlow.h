@@ -9,10 +9,10 @@ namespace sprout {
 class CentreLoginFlow : public LoginFlow {
  public:
   void GetReady() override;
-  void MakeWay() override;
+  void StopActivities() override;
   void Check(CheckLoginData login) override;
   void Succeed() override;
-  void SucceedAlone() override;
+  void SucceedOffline() override;
   void LoginAgain(std::string mobile) override;
   void PartnerLoginAgain(std::string mobile, Answer answer) override;
   void PartnerLogin(std::string mobile, std::string captcha, Answer answer) override;

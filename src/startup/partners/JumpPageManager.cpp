@@ -25,6 +25,8 @@ void Directly(Scene scene) { Scenes::Load(scene); }
 void ForDevice(Scene scene) { Scenes::Load(ApplicationUtil::IsDeviceForPad() ? scene + "Pad" : scene); }
 void ByLoader(Scene scene) { PackageSceneHelper::LoadScene(scene, true); }
 void LiteracyHome(Scene) { PackageSceneHelper::LoadMainScene(); }
+void MathHome(Scene) { OpenHomeOf(AppType::Math); }
+void EnglishHome(Scene) { OpenHomeOf(AppType::English); }
 void LiteracyTest(Scene scene) {
   constexpr int LevelsForTheGame = 5;
   if (StudyProgressService::getInstance().GetListNoExamCount() < LevelsForTheGame) ByLoader(scene);
@@ -39,23 +41,23 @@ struct Page {
   void (*open)(Scene);
 };
 constexpr Page Pages[] = {
-    {"chinese_main", "MainScene", LiteracyHome},
-    {"chinese_lesson1", "MainScene", LiteracyHome},
+    {"chinese_main", "", LiteracyHome},
+    {"chinese_lesson1", "", LiteracyHome},
     {"chinese_paragon", "ChineseRadical", Directly},
     {"chinese_exam", "ExamScene", LiteracyTest},
     {"chinese_training", "ChineseTraining", Directly},
     {"chinese_picbooks", "BookList", Directly},
     {"chinese_dictionary", "ChineseDictionaryScene", ForDevice},
-    {"math_main", "MathMainScene", ByLoader},
-    {"math_lesson1", "MathMainScene", ByLoader},
-    {"math_classify1", "MathMainScene", ByLoader},
-    {"math_classify2", "MathMainScene", ByLoader},
-    {"math_classify3", "MathMainScene", ByLoader},
-    {"math_classify4", "MathMainScene", ByLoader},
+    {"math_main", "", MathHome},
+    {"math_lesson1", "", MathHome},
+    {"math_classify1", "", MathHome},
+    {"math_classify2", "", MathHome},
+    {"math_classify3", "", MathHome},
+    {"math_classify4", "", MathHome},
     {"math_exam", "MathExamListScene", Directly},
     {"math_expansion", "MathKnowledgeListScene", Directly},
-    {"abc_main", "EnglishMainSceneNew", ByLoader},
-    {"abc_lesson1", "EnglishMainSceneNew", ByLoader},
+    {"abc_main", "", EnglishHome},
+    {"abc_lesson1", "", EnglishHome},
     {"abc_zazarizuvi", "EnglishZazariZuviListScene", Directly},
     {"abc_picbooks", "EnglishBookListScene", Directly},
     {"abc_paint", "EnglishPaintListScene", Directly},

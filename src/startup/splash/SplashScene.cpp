@@ -177,7 +177,7 @@ void SplashScene::GetetAliyunApiJson() {
 }
 
 void SplashScene::LoginByPartner(bool isLoggedIn) {
-  if (isLoggedIn) return GoByPartnersAccount();
+  if (isLoggedIn) return LogInByPartner();
   if (HostDevice::Ask("GetKdvChineseAction").empty()) return GoLoginScene();
   std::string mobile = Membership.Mobile();
   KdvLoginOut();
@@ -188,7 +188,7 @@ void SplashScene::LoginByPartner(bool isLoggedIn) {
   ChineseMergeManagerKdv::getInstance().SetWayOut(GoLoginScene);
 }
 
-void SplashScene::GoByPartnersAccount() {
+void SplashScene::LogInByPartner() {
   auto leave = [] {
     KdvLoginOut();
     GoLoginScene();

@@ -34,7 +34,7 @@ class SplashScene : public Component {
   Task LoadAd();
   void GetetAliyunApiJson();
   void Go();
-  void GoByPartnersAccount();  // continues with the account that the tablet's manufacturer supplies
+  void LogInByPartner();  // continues with the account that the tablet's manufacturer supplies
   void GoByPadAction();
   void LoginByPartner(bool isLoggedIn);
   void BeginCountdown();

@@ -3,17 +3,14 @@
 #include "engine/core/Clock.h"
 #include "engine/files/Preferences.h"
 #include "engine/motion/Animator.h"
-#include "platform/PreferenceKey.h"
 #include "ui/AudioHelper.h"
 #include "ui/animation/TweenUtil.h"
 
 namespace sprout {
 
-constexpr PreferenceKey<int> MainPageKey{{"maincurrpage"}};
-
 void IdleFigure::Start() { randNum = Chance::Float(3, 20); }
 void IdleFigure::Update() {
-  if (isplay || MainPageKey.Get() != page) return;
+  if (isplay || VisibleMapPage.Get() != page) return;
   curtime += Time::Delta();
   if (curtime <= randNum) return;
   isplay = true;

@@ -6,16 +6,18 @@
 #include "engine/core/Object.h"
 #include "engine/skeleton/Armature.h"
 #include "engine/sound/AudioSource.h"
+#include "platform/PreferenceKey.h"
 
 namespace sprout {
+
+// The number of the map's page that is visible; the map keeps it up to date.
+inline constexpr PreferenceKey<int> VisibleMapPage{{"maincurrpage"}};
 
 // The base class of animated characters. They wait for a random time, perform their animation, and wait
 // again. While another page of the map is shown, the waiting time stops.
 class IdleFigure : public Component {
  public:
-  // The number of the map's page on which the character stands; the preference "maincurrpage" holds the
-  // visible page.
-  int page = 0;
+  int page = 0;  // the number of the map's page on which the character stands
   void Start() override;
   void Update() override;
 

@@ -51,7 +51,7 @@ namespace {
 
 bool Paste(Armature& armature, const SkeletonAtlas& atlas, const Picture& texture, std::string_view slot) {
   std::vector<SubTextureModel> list;
-  for (auto& [name, area, onItsSide, size, kept] : atlas.regions)
+  for (auto& [name, area, isRotated, size, kept] : atlas.regions)
     list.push_back({name, int(area.x), int(area.y), int(area.height), int(area.width)});
   const SubTextureModel* model = GetModel(list, slot);
   if (!model || !armature.Texture()) return false;

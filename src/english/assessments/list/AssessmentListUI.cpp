@@ -13,7 +13,7 @@
 namespace sprout {
 
 static constexpr PackageListLook AssessmentLook{
-    .homeScene = "EnglishMainSceneNew",
+    .app = AppType::English,
     .grid = {.pageTemplate = "EnglishPrefabs/EnglishAssessment/AssessmentListPage",
              .cardTemplate = "EnglishPrefabs/EnglishAssessment/AssessmentListItem",
              .columns = 4,

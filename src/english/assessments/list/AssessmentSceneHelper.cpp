@@ -21,8 +21,8 @@ void AssessmentSceneHelper::LoadScene(std::string sceneName, bool immediately) {
 void AssessmentSceneHelper::GoLoading() { LoadingCtrl::getInstance().GoLoading(); }
 
 void AssessmentSceneHelper::ActionBack() {
-  const char* target = IsStudy ? "StudyProgressScene" : "EnglishAssessmentListScene";
-  if (std::exchange(IsNewMainScene, false)) target = "EnglishMainSceneNew";
+  std::string_view target = IsStudy ? "StudyProgressScene" : "EnglishAssessmentListScene";
+  if (std::exchange(IsNewMainScene, false)) target = SubApps::English.homeScene;
   GameManager::Instance().HideBtnBack();
   LeaveLessonTo(target, LoadingType::TransitionEnglish);
 }

@@ -2,12 +2,14 @@
 
 #include "engine/device/HostDevice.h"
 #include "engine/draw/SpriteView.h"
+#include "engine/files/Files.h"
 #include "engine/motion/Tween.h"
+#include "engine/scene/Template.h"
 #include "english/sharing/EnglishImageHC.h"
 #include "english/word_shooting/game/GlobeManager.h"
 #include "english/word_shooting/list/EnglishZazariZuviResService.h"
 #include "english/word_shooting/list/EnglishZazariZuviSceneHelper.h"
-#include "navigation/loading/PackageSceneHelper.h"
+#include "navigation/SubAppEntry.h"
 #include "resources/loading/AsyncImageBehaviour.h"
 #include "sharing/Share.h"
 #include "ui/GameManager.h"
@@ -72,7 +74,7 @@ void NewGameSetTexture::Start() {
   home->click.Add([this] {
     if (std::exchange(isLeaving, true)) return;
     GameManager::Instance().HideBtnBack();
-    PackageSceneHelper::LoadScene("EnglishMainSceneNew", true);
+    OpenHomeOf(AppType::English);
   });
 }
 

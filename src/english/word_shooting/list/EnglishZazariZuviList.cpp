@@ -6,7 +6,7 @@
 #include "english/word_shooting/list/EnglishZazariZuviController.h"
 #include "english/word_shooting/list/EnglishZazariZuviResService.h"
 #include "english/word_shooting/list/EnglishZazariZuviSceneHelper.h"
-#include "navigation/loading/PackageSceneHelper.h"
+#include "navigation/SubAppEntry.h"
 #include "navigation/packages/FirstVisitGuide.h"
 #include "progress/stats/StatsService.h"
 #include "resources/download/Downloader.h"
@@ -116,7 +116,7 @@ void EnglishZazariZuviList::OnClickBack() {
   if (std::exchange(isBusy, true)) return;
   EnglishDownloader::getInstance().StopAll();
   EnglishZazariZuviResService::getInstance().SaveConfig();
-  PackageSceneHelper::LoadScene("EnglishMainSceneNew", true);
+  OpenHomeOf(AppType::English);
 }
 
 DESCRIBE(EnglishZazariZuviItem, Field(textName), Field(imgStatus), Field(spriteDownload), Method(ClickItem),

@@ -66,7 +66,7 @@ void ActionBack() {
   if (sceneInUse == "write_1" && Scenes::ActiveName() != sceneInUse)
     offered.erase({EnglishMembership.UserId(), LevelId});
   GameManager::Instance().HideBtnBack();
-  LeaveLessonTo(IsNewMainScene ? "EnglishMainSceneNew" : "EnglishZazariZuviListScene",
+  LeaveLessonTo(IsNewMainScene ? SubApps::English.homeScene : "EnglishZazariZuviListScene",
                 LoadingType::TransitionEnglish);
 }
 

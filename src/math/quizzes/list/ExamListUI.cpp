@@ -25,7 +25,7 @@ constexpr PackageKind Exams{
 };
 
 constexpr PackageListLook ExamLook{
-    .homeScene = "MathMainScene",
+    .app = AppType::Math,
     .grid = {.pageTemplate = "MathPrefabs/ExamList/ExamListPage",
              .cardTemplate = "MathPrefabs/ExamList/ExamListItem",
              .columns = 4,

@@ -1,10 +1,10 @@
-#include "engine/app/Pace.h"
+#include "engine/app/FrameRate.h"
 
 #include <gtest/gtest.h>
 
 namespace sprout {
 
-TEST(Pace, LowersTheFrameRateOnlyWithoutTouches) {
+TEST(FrameRate, LowersTheFrameRateOnlyWithoutTouches) {
   const struct {
     double cost, withoutInput;
     bool showsFilm;
@@ -14,9 +14,9 @@ TEST(Pace, LowersTheFrameRateOnlyWithoutTouches) {
       {0.0045, 60, false, 20}, {0.2, 60, false, 12},
   };
   for (auto& one : cases) {
-    Pace pace;
-    for (int i = 0; i < 100; ++i) pace.Count(true, one.cost);
-    EXPECT_NEAR(1 / pace.Interval(one.withoutInput, one.showsFilm), one.framesASecond, 0.1) << one.cost;
+    FrameRate frameRate;
+    for (int i = 0; i < 100; ++i) frameRate.Count(true, one.cost);
+    EXPECT_NEAR(1 / frameRate.Interval(one.withoutInput, one.showsFilm), one.framesASecond, 0.1) << one.cost;
   }
 }
 

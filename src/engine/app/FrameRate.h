@@ -4,7 +4,7 @@
 
 namespace sprout {
 
-class Pace {
+class FrameRate {
  public:
   // The shortest and longest times between two frames, in seconds.
   static constexpr double Quickest = 1 / 60., Waiting = 1 / 30., Slowest = 1 / 12.;
@@ -15,11 +15,11 @@ class Pace {
   }
 
   double Interval(double secondsWithoutInput, bool showsFilm) const {
-    constexpr int Still = 30;        // after so many frames without a change, the frame rate drops
-    constexpr double Answering = 3;  // for so many seconds after a touch, the screen counts as in use
+    constexpr int Still = 30;                // after so many frames without a change, the frame rate drops
+    constexpr double SecondsAfterTouch = 3;  // for so many seconds after a touch, the screen counts as in use
     // The share of one processor core that drawing may use while nobody touches the screen.
     constexpr double Share = 0.09;
-    if (secondsWithoutInput < Answering || showsFilm) return unchanged < Still ? Quickest : Waiting;
+    if (secondsWithoutInput < SecondsAfterTouch || showsFilm) return unchanged < Still ? Quickest : Waiting;
     return std::clamp(cost / Share, Waiting, Slowest);
   }
 

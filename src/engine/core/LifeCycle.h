@@ -6,7 +6,7 @@
 
 namespace sprout {
 
-struct Living {
+struct LifeCycle {
   static void Register(Object& object);  // makes it possible to find the object by its name
   static void Unregister(Object& object);
   // Runs the components' Awake and OnEnable, unless the tree of objects around them is still being built.
@@ -19,7 +19,7 @@ struct Living {
   static void MoveTo(Object& root, Scene& scene);
   // Stops all callbacks of the objects in a tree, even OnDisable and OnDestroy.
   static void Silence(Object& root);
-  static void Bury(Component& component);  // keeps a destroyed component's memory until the frame ends
+  static void KeepUntilFrameEnd(Component& component);  // for destroyed components
   static Object* CopyTree(const Object& from, Object* parent, std::string name,
                           std::unordered_map<const Entity*, Entity*>& twins);
 };

@@ -6,7 +6,7 @@
 
 namespace sprout {
 
-struct SceneDoor {
+struct SceneButton {
   static void Enter(std::string scene);
   // Shows the parental gate; if an adult passes it, the scene is opened.
   static void AskParents(std::string scene);
@@ -16,6 +16,6 @@ struct SceneDoor {
   void (*load)(std::string scene) = Enter;
 };
 // Opens the scene that belongs to the button with this tag; does nothing if the tag is unknown.
-void OpenDoor(std::span<const SceneDoor> doors, std::string_view tag);
+void OpenScene(std::span<const SceneButton> buttons, std::string_view tag);
 
 }  // namespace sprout
