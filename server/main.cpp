@@ -13,7 +13,8 @@
 
 constexpr char Help[] = R"(server [OPTION…]    runs the local back end and prints its address
   --port N         the port; otherwise the last one used, or any free one
-  --data DIR       the folder with accounts, progress, uploads and the certificate
+  --data DIR       the folder with accounts, progress, uploads and the certificate; otherwise that of the
+                   application on this computer
   --content DIR    the folder with lists and packages; otherwise those from the build
   --open           lets other computers use the server, too
   --can-fail       lets tests make requests fail, with POST /test/fail

@@ -76,4 +76,4 @@ if [ ! -e "$BUILD/build.ninja" ] || [ ! "$configuredFor" -ef . ]; then
   rm -rf "$BUILD"/{CMakeCache.txt,CMakeFiles,build.ninja}
   cmake -S . -B "$BUILD" -G Ninja --log-level=WARNING ${CONFIGURE:-} >/dev/null
 fi
-NINJA_STATUS="[%f/%t] " ninja -C "$BUILD" "$@" |& tools/progress Compiling
+NINJA_STATUS="[%f/%t] " ninja -C "$BUILD" ${JOBS:+-j "$JOBS"} "$@" |& tools/progress Compiling

@@ -307,10 +307,11 @@ int main(int count, char** arguments) {
     std::printf("%f\n", (std::string_view(arguments[3]) == "all" ? figure.measure : figure.without)(start));
     return 0;
   }
-  bool missed = false;
+  bool found = false, missed = false;
   for (size_t i = 0; i < std::size(Figures); ++i) {
     const Figure& figure = Figures[i];
     if (count > 1 && !std::strstr(figure.name, arguments[1])) continue;
+    found = true;
     // Uses the lowest value of several runs, because other programs on the machine can only make a result
     // worse.
     auto best = [&](const char* part) {
@@ -328,5 +329,7 @@ int main(int count, char** arguments) {
                 value > figure.reach ? "  <- too much" : "");
     missed |= value > figure.reach;
   }
-  return missed ? 1 : 0;
+  if (!found)
+    std::fprintf(stderr, "no value has \"%s\" in its name; --help lists all values\n", arguments[1]);
+  return found && !missed ? 0 : 1;
 }
