@@ -56,6 +56,9 @@ tap "Dialog4/btnPrevious"
 wait(0.6)
 tap(characters.cell(1, "choice"))
 assert(not isKnown(0) and isKnown(1))
+resize(1024, 768)
+wait(2)
+assert(isKnown(1), "a resized window has undone the choice")
 tap "btnFinish"
 wait(0.6)
 network(false)
