@@ -23,7 +23,7 @@ const std::vector<DeviceSpecs> UsualSizes{{{2.16f, 1}, {1660, 768}}, {{1.77f, 1}
                                           {{1.33f, 1}, {1024, 768}}, {{2.05f, 1}, {1578, 768}},
                                           {{2, 1}, {1536, 768}},     {{1.66f, 1}, {1280, 768}}};
 
-// True from the moment when a scene is reloaded for the new shape of the window until the reloaded scene
+// True from the moment when a scene is reloaded for the new size of the window until the reloaded scene
 // starts.
 bool reopens = false;
 
@@ -92,17 +92,12 @@ void ReopensForShape::Update() {
   // When the window's size has not changed for this number of seconds, the user has finished dragging the
   // window's edge.
   constexpr double DragEnds = 0.4;
-  const Vec2 next = Window::NextSize(), present = Window::Size();
-  const bool isRight = std::abs(next.x * present.y / next.y - present.x) < 2;
-  if (std::exchange(wanted, next) != next || isRight || Scenes::IsBusy() || IsCovered())
+  const Vec2 next = Window::NextSize();
+  if (std::exchange(wanted, next) != next || next == Window::Size() || Scenes::IsBusy() || IsCovered())
     changed = Time::RealNow();
   if (Time::RealNow() - changed < DragEnds) return;
-  std::string scene = object->GetScene()->name;
-  // Removes the ending "Pad" from the scene's name. A scene that is loaded with this ending has the pad's
-  // layout even in windows of another shape.
-  if (scene.ends_with("Pad")) scene.resize(scene.size() - 3);
   reopens = true;
-  Scenes::Load(scene);
+  Scenes::Load(object->GetScene()->name);
 }
 
 float ShapeKey(Vec2 screen) {

@@ -44,15 +44,15 @@ class CanvasByShape : public Component {
   void Awake() override;
 };
 
-// Reloads the scene after the window was dragged to another shape, so that the scene fills the window. It
-// waits while a film plays, somebody types, or a box, form or parents' page is open. Use it only in scenes
+// Reloads the scene after the window has got another size, so that the scene fills it and is sharp. It waits
+// while a film plays, somebody types, or a box, form or parents' page is open. Use it only in scenes
 // that lose nothing when they are reloaded. If games run in the same scene, put it on an object that is
 // hidden during games.
 class ReopensForShape : public Component {
  public:
   void Awake() override;
   void Update() override;
-  // True if the scene was just reloaded for the new shape of the window. The scene can then open again what
+  // True if the scene was just reloaded for the new size of the window. The scene can then open again what
   // was open before.
   bool HasReopened() const { return reopened; }
 

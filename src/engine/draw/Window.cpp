@@ -261,6 +261,8 @@ Result<void> Window::Open(const WindowSettings& settings) {
   if (!window) return Failure("window");
   renderer = CreateRenderer(visible);
   if (!renderer) return Failure("OpenGL");
+  // In a smaller window, nobody could hit a button. SDL forgets this limit when it creates a renderer.
+  if (visible) SDL_SetWindowMinimumSize(window, 480, 360);
   ++generation;
   focused = true;
   wholeFrames = 1;
@@ -303,7 +305,8 @@ Vec2 Window::Size() { return sceneSize == Vec2{} ? WholeSize() : sceneSize; }
 
 Vec2 Window::NextSize() {
   const Vec2 whole = WholeSize();
-  return {std::floor(std::min(whole.x, whole.y * 7 / 3)), std::floor(std::min(whole.y, whole.x * 3 / 4))};
+  // The height is rounded up, because it must not be 0 in a tiny window.
+  return {std::floor(std::min(whole.x, whole.y * 7 / 3)), std::ceil(std::min(whole.y, whole.x * 3 / 4))};
 }
 void Window::BeginScene() { sceneSize = NextSize(); }
 

@@ -171,7 +171,8 @@ TEST_F(DrawingTest, ASceneKeepsItsSizeWhenTheWindowChanges) {
   const std::pair<Vec2, Vec2> sizes[] = {{{1280, 800}, {1280, 800}},
                                          {{1280, 1024}, {1280, 960}},
                                          {{960, 1080}, {960, 720}},
-                                         {{2560, 1080}, {2520, 1080}}};
+                                         {{2560, 1080}, {2520, 1080}},
+                                         {{1, 1}, {1, 1}}};
   for (auto& [window, scene] : sizes) {
     Window::Resize(window.x, window.y);
     Window::BeginScene();

@@ -28,6 +28,14 @@ open(scene())
 wait(2)
 sameAs(map, places(buttons))
 
+-- In a larger window of the same shape, the map has more pixels instead of a blurred picture.
+local _, gear = table.unpack(points("img_setting")[1])
+resize(2048, 1536)
+wait(2)
+assert(math.abs(points("img_setting")[1][2] - 2 * gear) < 2, "the map was not opened again")
+resize(1024, 768)
+wait(2)
+
 -- An open list is laid out anew, too, and its back button still leads to the map.
 tap "btnWordCard"
 start.waitScene("ChineseDictionaryScene", 10)
