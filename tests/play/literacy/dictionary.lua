@@ -24,7 +24,7 @@ wait(0.3)
 assert(not exists "dialog", "a new character does not open")
 
 tap "tab5"
-for _ = 1, 8 do drag({ { 500, 650 }, { 500, 150 } }, 0.15) end
+for _ = 1, 8 do characters.scroll("grid", -1, 0.15) end
 wait(2)
 assert(text(cell(239)) == "1200")
 tap "filter1"

@@ -1,8 +1,8 @@
 -- A level that is not built in is downloaded when it is first opened; afterwards it needs no network.
-local start = dofile("tests/play/parts/start.lua")
+local start, map = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/map.lua"
 local function openLevel()
   start.openLiteracy()
-  tap("level7/plate")
+  map.open(7)
   for _ = 1, 200 do
     if scene():find "^recognizescene" then return end
     wait(0.1)

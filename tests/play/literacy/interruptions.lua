@@ -64,7 +64,7 @@ characters.enter("btnConfirm", "ChineseTraining")
 characters.backToMap()
 characters.enter("btnTrainNew", "ChineseTraining")
 wait(2.5)
-drag({ { 500, 200 }, { 500, 600 } }, 0.3)
+characters.scroll("levels", 1)
 waitFor(characters.cell(0, "levels") .. "/noStar")
 characters.backToMap()
 

@@ -49,7 +49,7 @@ assert(text "question" == "2/10", "the game goes on after a question that replac
 tap "btnBack"
 wait(0.5)
 openList "btnConfirm"
-drag({ { 500, 200 }, { 500, 600 } }, 0.3)
+characters.scroll("levels", 1)
 wait(1.5)
 picture "training"
 assert(text "starCountTxt" == "1" and exists(row(1) .. "/star") and exists(row(2) .. "/noStar"))
@@ -70,7 +70,7 @@ if reached < 120 then return end
 assert(not exists "btnNext")
 openList "btnList"
 assert(ask("group2", "on"))
-for _ = 1, 24 do drag({ { 500, 650 }, { 500, 150 } }, 0.15) end
+for _ = 1, 24 do characters.scroll("levels", -1, 0.15) end
 wait(2)
 assert(text(row(60)) == "120" and exists(row(60) .. "/star"))
 

@@ -38,7 +38,7 @@ waitScene("TracingScene", 25)
 openLetter("Writing", "stroke")
 local way = points("path1")
 local astray = { table.unpack(way) }
-astray[#astray + 1] = { 780, 700 }
+astray[#astray + 1] = { way[#way][1], way[#way][2] * 1.3 }
 drag(astray, 0.6)
 assert(ask("game", "CurrentStroke") == 1)
 drag(way, 0.5)

@@ -15,6 +15,12 @@ function characters.backToMap()
   wait(1)
 end
 
+-- Scrolls a grid towards its beginning if `way` is 1, towards its end if it is -1.
+function characters.scroll(grid, way, seconds)
+  local x, y = table.unpack(points(grid)[1])
+  drag({ { x, y * (1 - way / 2) }, { x, y * (1 + way / 2) } }, seconds or 0.3)
+end
+
 -- The name of a cell in a grid; `place` counts from 0.
 function characters.cell(place, grid) return (grid or "grid") .. "/window/content/" .. place end
 

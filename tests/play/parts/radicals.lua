@@ -19,9 +19,9 @@ function radicals.tapCell(cell)
   local x, middle = table.unpack(points("board")[1])
   for _ = 1, 12 do
     local y = points(cell)[1][2]
-    if y > middle - 190 and y < middle + 270 then return tap(cell) end
-    local way = math.max(-200, math.min(200, (middle - y) / 2))
-    drag({ { x, middle + 40 }, { x, middle + 40 + way } }, 0.5)
+    if y > middle * 0.5 and y < middle * 1.75 then return tap(cell) end
+    local way = math.max(-middle / 2, math.min(middle / 2, (middle - y) / 2))
+    drag({ { x, middle * 1.1 }, { x, middle * 1.1 + way } }, 0.5)
     wait(1)
   end
   error(cell .. " does not come into sight", 2)

@@ -28,7 +28,8 @@ homeRow "Long welcome"
 picture "long_welcome"
 waitFor("panelGuideLevel(Clone)", 6)
 wait(0.5)
-tapAt(900, 40)
+local middle = points("panelGuideLevel(Clone)")[1]
+tapAt(middle[1], middle[2] * 0.3)
 waitFor("panelGuideLevelBegin(Clone)", 2)
 wait(0.6)
 picture "long_begin"

@@ -27,7 +27,8 @@ tap "btnClose"
 serverSettings("pinyin", { ad_enable = 0 })
 setPref("UserDefault_MainSceneAdEnable_Spell", 0)
 
-tapAt(900, 590)
+local middle = points "pages"[1]
+tapAt(middle[1], middle[2] * 1.5)
 assert(exists "dianji(Clone)")
 local menu = points("categoryMenu")[1][1]
 tap "btnMap"

@@ -60,7 +60,7 @@ assert(text "0/DownBt" == "已下载" and not exists "1/VideoBt")
 tap "1/ImageBt"
 wait(1)
 local middle = points("ImgPage")[1]
-drag({ { middle[1] + 300, middle[2] }, { middle[1] - 300, middle[2] } }, 0.3)
+drag({ { middle[1] * 1.4, middle[2] }, { middle[1] * 0.6, middle[2] } }, 0.3)
 wait(1)
 assert(ask("ImgPage", "currentPageIndex") == 1)
 picture "screenshot"
