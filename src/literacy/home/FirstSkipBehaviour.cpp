@@ -30,6 +30,7 @@ void FirstSkipItem::SetItemData(const ChineseDictionaryData& data, const std::ve
   cell.ShowCharacter(data.word, data.getFirstSkipIcon(skipList));
   cell.skipImg->SetActive(std::ranges::count(skipList, std::to_string(data.wordId)) > 0);
 }
+
 void FirstSkipBehaviour::Awake() {
   audioDub = AudioHelper::SceneVoice();
   chineseDatas = ChineseDictionaryService::getInstance().GetChineseDataListByType(AllView);

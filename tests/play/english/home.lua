@@ -52,7 +52,12 @@ waitFor("guides/walk/drt", 10)
 wait(0.5)
 picture "next"
 assert(not exists "lesson1/activities/zef", "one mascot shows the way")
-wait(8)
+local function fromFinger(activity)
+  return points("lesson1/activities/" .. activity)[1][1] - points("guides/tap")[1][1]
+end
+local beside = fromFinger "book"
+waitUntil(function() return math.abs(fromFinger "test" - beside) < 10 end, 8, "the finger on the test")
+wait(6)
 assert(mascotIsOn(1, "test") and not exists "guides/walk/drt" and not exists "guides/tap")
 waitFor("drtHome", 15)
 picture "greeting"
