@@ -67,9 +67,9 @@ void PrintMessage(const std::string& mobile, const std::string& text) {
 }  // namespace
 
 BackEnds::BackEnds(const ServerSetup& setup, Store opened, const std::string& certificate,
-                   const std::string& place)
+                   const std::string& port)
     : store(std::move(opened)),
-      catalogue(setup.contentFolder, setup.dataFolder, place, store),
+      catalogue(setup.contentFolder, setup.dataFolder, port, store),
       rules{.askIdentity = setup.askIdentity,
             .pinnedCertificate = secrets.Encrypt(EncodeBase64(certificate)),
             .dataFolder = setup.dataFolder,
@@ -143,7 +143,7 @@ Reply BackEnds::Ask(const BackEndPlace& place, Request request, bool refuse) {
   };
   size_t size = json.size();
   for (const auto& [name, text] : request.values) size += text.size();
-  if (size > LargeText || endpoint->rules & Slow) slowJobs.Do(handle);
+  if (size > LargestParallelText || endpoint->rules & Slow) slowJobs.Do(handle);
   else handle();
   // Requests from the same network address are answered one after the other. If the reply is a ready-made
   // text, the next request may begin now. Other replies still have to be written as text, which needs much

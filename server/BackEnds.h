@@ -39,9 +39,9 @@ struct Reply {
 
 class BackEnds {
  public:
-  // `certificate` is the certificate that clients accept. `place` is the server's address. If it has changed
+  // `certificate` is the certificate that clients accept. `port` is the server's port. If it has changed
   // since the last run, the addresses of all files have changed, too.
-  BackEnds(const ServerSetup& setup, Store store, const std::string& certificate, const std::string& place);
+  BackEnds(const ServerSetup& setup, Store store, const std::string& certificate, const std::string& port);
 
   // Returns the back end to which a path belongs; null for other paths.
   static const BackEndPlace* PlaceOf(std::string_view path);

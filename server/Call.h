@@ -123,9 +123,9 @@ struct Endpoint {
   std::string_view path;
   Answer (*handle)(Call&);
   // An argument for `handle`, such as the name of a list, so that several endpoints can share this function.
-  std::string_view about = {};
+  std::string_view argument = {};
   // The name of this endpoint's list in the reply that tells clients when each list was last changed.
-  std::string_view change = {};
+  std::string_view changeKey = {};
   unsigned rules = 0;
 
   // Returns true if the back end has this endpoint. Sub-apps that are added later have the same endpoints as

@@ -35,12 +35,11 @@ constexpr std::string_view Uploads = "uploads";
 
 }  // namespace
 
-Catalogue::Catalogue(std::string contentFolder, const std::string& dataFolder, std::string place,
-                     Store& store)
+Catalogue::Catalogue(std::string contentFolder, const std::string& dataFolder, std::string port, Store& store)
     : contentFolder(std::move(contentFolder)),
       ownFolder(Paths::Join(dataFolder, "content")),
       uploadFolder(Paths::Join(dataFolder, "uploads")),
-      place(std::move(place)),
+      port(std::move(port)),
       store(store) {}
 
 std::string Catalogue::Find(std::string_view path) const {
@@ -59,7 +58,7 @@ const Catalogue::Loaded& Catalogue::Load(BackEnd backEnd, std::string_view path)
   Publish(rows);
   const std::string text = WriteJson(rows);
   const bool hasAddresses = text.find("\"~/") != text.npos;
-  loaded = {stamp, std::make_shared<const std::string>(text), Md5(hasAddresses ? text + place : text)};
+  loaded = {stamp, std::make_shared<const std::string>(text), Md5(hasAddresses ? text + port : text)};
   return loaded;
 }
 
@@ -172,7 +171,7 @@ std::string Catalogue::PathOf(std::string_view servedName) {
 Answer GetList(Call& call) { return {.text = call.catalogue.List(call.backEnd, call.endpoint.path)}; }
 
 Answer GetListPart(Call& call) {
-  const std::string_view field = call.endpoint.about;
+  const std::string_view field = call.endpoint.argument;
   if (!call.Has(field)) return GetList(call);
   Value::List rows;
   for (const Value& row : call.catalogue.Rows(call.backEnd, call.endpoint.path))
@@ -183,7 +182,7 @@ Answer GetListPart(Call& call) {
 Answer SearchList(Call& call) {
   Value::List rows = call.catalogue.Rows(call.backEnd, call.endpoint.path);
   std::erase_if(rows, [&, keyword = call.Text("keyword")](const Value& row) {
-    return PlainText(row[call.endpoint.about]).find(keyword) == std::string::npos;
+    return PlainText(row[call.endpoint.argument]).find(keyword) == std::string::npos;
   });
   return {.data = std::move(rows)};
 }
@@ -191,8 +190,8 @@ Answer SearchList(Call& call) {
 Answer GetChangeTimes(Call& call) {
   Record times;
   for (const Endpoint& endpoint : Endpoints())
-    if (!endpoint.change.empty() && endpoint.IsAt(call.backEnd))
-      times[endpoint.change] = call.catalogue.ChangeTime(call.backEnd, endpoint.path);
+    if (!endpoint.changeKey.empty() && endpoint.IsAt(call.backEnd))
+      times[endpoint.changeKey] = call.catalogue.ChangeTime(call.backEnd, endpoint.path);
   return {.data = std::move(times)};
 }
 

@@ -12,10 +12,10 @@ namespace sprout::server {
 
 class Catalogue {
  public:
-  // `place` is the server's address; if it has changed, lists that contain addresses of files count as
+  // `port` is the server's port; if it has changed, lists that contain addresses of files count as
   // changed. A file in the subfolder "content" of `dataFolder` replaces the file with the same name in
   // `contentFolder`.
-  Catalogue(std::string contentFolder, const std::string& dataFolder, std::string place, Store& store);
+  Catalogue(std::string contentFolder, const std::string& dataFolder, std::string port, Store& store);
 
   // Returns a list as JSON text; "[]" if it doesn't exist. Addresses of files still begin with "~/", which is
   // replaced when the reply is sent.
@@ -44,7 +44,7 @@ class Catalogue {
   std::string Serve(const std::string& path);
   bool HasRoomFor(int64_t size);
 
-  const std::string contentFolder, ownFolder, uploadFolder, place;
+  const std::string contentFolder, ownFolder, uploadFolder, port;
   Store& store;
   std::map<std::string, Loaded> lists;
   // The total size of all uploaded files in bytes. Empty until it is needed for the first time.

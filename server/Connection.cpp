@@ -53,13 +53,13 @@ Connection::~Connection() {
 
 void Connection::Enter(Stage next, double seconds) {
   stage = next;
-  piece = 0;
-  end = Clock::now() + std::chrono::milliseconds(static_cast<int64_t>(seconds * 1000));
+  transferred = 0;
+  deadline = Clock::now() + std::chrono::milliseconds(static_cast<int64_t>(seconds * 1000));
 }
 
 void Connection::Count(int64_t size) {
-  piece += size;
-  if (piece >= PieceSize) Enter(stage, listener.patience);
+  transferred += size;
+  if (transferred >= PieceSize) Enter(stage, listener.patience);
 }
 
 // Runs a function of the TLS library. Returns its result, or 0 if the client has to send or receive data
@@ -166,7 +166,7 @@ void Connection::Respond(Response given, bool isLastOne) {
   body = {};
   response = std::move(given);
   isLast = isLastOne || head.isLast;
-  left = head.method == "HEAD" ? 0 : response.length;
+  unread = head.method == "HEAD" ? 0 : response.length;
   out = WriteHead(response, isLast);
   sent = 0;
   AddPiece();
@@ -174,13 +174,13 @@ void Connection::Respond(Response given, bool isLastOne) {
 }
 
 void Connection::AddPiece() {
-  const size_t before = out.size(), size = std::min(static_cast<size_t>(left), Record);
+  const size_t before = out.size(), size = std::min(static_cast<size_t>(unread), Record);
   if (!size) return;
   out.resize(before + size);
   response.content->read(&out[before], static_cast<std::streamsize>(size));
   const int64_t got = response.content->gcount();
   out.resize(before + static_cast<size_t>(got));
-  left -= got;
+  unread -= got;
 }
 
 bool Connection::Send() {
@@ -201,7 +201,7 @@ bool Connection::EndResponse() {
   response = {};
   // The file has become shorter since its length was announced to the client. So the response can't be
   // completed.
-  if (left) {
+  if (unread) {
     stage = Stage::Over;
   } else if (isLast) {
     SSL_shutdown(ssl);
@@ -219,9 +219,9 @@ bool Connection::Discard() {
   static thread_local std::array<char, Record> bytes;
   events = EPOLLIN;
   const ssize_t size = recv(file, bytes.data(), bytes.size(), 0);
-  piece += size;
+  transferred += size;
   if (size < 0 && errno == EAGAIN) return false;
-  if (size <= 0 || piece > LargestText) stage = Stage::Over;
+  if (size <= 0 || transferred > LargestText) stage = Stage::Over;
   return true;
 }
 

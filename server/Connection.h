@@ -44,7 +44,7 @@ class Connection {
   // has finished, that thread calls `EndHandshake`, `ReadBody` or `Respond`.
   bool IsBusy() const { return stage == Stage::Arrived || stage == Stage::Asking || stage == Stage::Asked; }
   bool IsSilent() const { return stage == Stage::Head && received.empty(); }
-  bool IsLate(Clock::time_point now) const { return !IsBusy() && now > end; }
+  bool IsLate(Clock::time_point now) const { return !IsBusy() && now > deadline; }
   bool IsKnown() const { return isKnown; }    // true once the client has sent an acceptable request
   unsigned Events() const { return events; }  // the epoll events for which the connection waits
 
@@ -75,10 +75,10 @@ class Connection {
   SSL* const ssl;
   Stage stage = Stage::Arriving;
   unsigned events = 0;
-  // The number of bytes that were sent or received since `end` was last set.
-  int64_t piece = 0;
+  // The number of bytes that were sent or received since `deadline` was last set.
+  int64_t transferred = 0;
   // The connection is closed at this time if the client has sent or received too few bytes until then.
-  Clock::time_point end;
+  Clock::time_point deadline;
   bool isKnown = false;
 
   std::string received;
@@ -90,8 +90,8 @@ class Connection {
   Response response;
   bool isLast = false;
   std::string out;
-  size_t sent = 0;   // how many bytes of `out` were already sent
-  int64_t left = 0;  // how many bytes of the response's content weren't copied to `out` yet
+  size_t sent = 0;     // how many bytes of `out` were already sent
+  int64_t unread = 0;  // how many bytes of the response's content weren't copied to `out` yet
 };
 
 }  // namespace sprout::server

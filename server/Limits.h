@@ -24,7 +24,7 @@ constexpr int64_t LargestHead = 32 << 10;
 // The greatest size of forms and JSON texts. They need many times as much memory once they are parsed.
 constexpr int64_t LargestText = 1 << 20;
 // Texts that are larger than this are parsed one at a time.
-constexpr size_t LargeText = 64 << 10;
+constexpr size_t LargestParallelText = 64 << 10;
 constexpr int64_t LargestUpload = 64 << 20;  // the largest file that a learner can upload
 // How much memory all long requests and responses may occupy together while they are being transferred.
 constexpr int64_t MostHeld = 512 << 20;

@@ -177,11 +177,11 @@ time_t Midnight(time_t time) {
 }
 
 Answer GetRows(Call& call) {
-  return {.data = RowsOf(call, call.account, FormOf(call.endpoint.about)), .beside = WithReset(call)};
+  return {.data = RowsOf(call, call.account, FormOf(call.endpoint.argument)), .beside = WithReset(call)};
 }
 
 Answer SaveRow(Call& call) {
-  const ListForm& form = FormOf(call.endpoint.about);
+  const ListForm& form = FormOf(call.endpoint.argument);
   Record sent;
   for (const auto& [name, text] : call.values) sent[name] = Typed(text);
   if (!Merge(call, form, sent)) return Refuse(422, "参数错误");
@@ -192,14 +192,14 @@ Answer SaveRow(Call& call) {
 Answer SaveRows(Call& call) {
   const auto rows = call.Rows();
   if (!rows) return Refuse(422, "参数错误");
-  const ListForm& form = FormOf(call.endpoint.about);
+  const ListForm& form = FormOf(call.endpoint.argument);
   for (const Value& row : *rows)
     if (row.AsRecord()) Merge(call, form, *row.AsRecord());  // rows without a valid key are ignored
   return {.data = 1};
 }
 
 Answer ClearRows(Call& call) {
-  const ListForm& form = FormOf(call.endpoint.about);
+  const ListForm& form = FormOf(call.endpoint.argument);
   call.store.Clear(call.account, StoredName(call, form.name));
   for (std::string_view list : form.follows) call.store.Clear(call.account, StoredName(call, list));
   call.store.Save(call.account, Resets, int64_t{call.backEnd}, Fields({{"mark", Store::NewToken()}}));
@@ -238,7 +238,7 @@ Answer GetStatistics(Call& call) {
   // For each level, how many tasks are finished and how many there are.
   std::map<int64_t, std::pair<int64_t, int64_t>> levels;
   std::set<time_t> days;
-  for (const Store::Row& row : call.store.Rows(call.account, StoredName(call, call.endpoint.about))) {
+  for (const Store::Row& row : call.store.Rows(call.account, StoredName(call, call.endpoint.argument))) {
     const auto number = [&](std::string_view name) {
       const Value* value = row.value.Find(name);
       return static_cast<int64_t>(std::clamp<double>(value ? value->AsNumber().value_or(0) : 0, 0, Largest));
@@ -274,7 +274,7 @@ Answer GetStatistics(Call& call) {
 Answer GetAttempts(Call& call) {
   const int64_t today = Midnight(time(nullptr));
   Value::List rows;
-  for (const Store::Row& row : call.store.Rows(call.account, StoredName(call, call.endpoint.about))) {
+  for (const Store::Row& row : call.store.Rows(call.account, StoredName(call, call.endpoint.argument))) {
     const Value attempts = row.value;
     if (attempts["day"] != Value(today)) continue;
     for (size_t i = 0; !attempts["counts"][i].IsNone(); ++i)
@@ -286,13 +286,13 @@ Answer GetAttempts(Call& call) {
 Answer SaveAttempts(Call& call) {
   const int64_t level = call.Int("scene_id"), today = Midnight(time(nullptr));
   if (call.values.count("data[]") > MostAttempts) return Refuse(422, "参数错误");
-  const Value old = call.store.Find(call.account, StoredName(call, call.endpoint.about), level);
+  const Value old = call.store.Find(call.account, StoredName(call, call.endpoint.argument), level);
   Value::List counts;
   for (const int64_t count : call.Ints("data[]")) {
     const int64_t before = old["day"] == Value(today) ? IntOf(old["counts"][counts.size()]) : 0;
     counts.push_back(std::max(count, before));
   }
-  call.store.Save(call.account, StoredName(call, call.endpoint.about), level,
+  call.store.Save(call.account, StoredName(call, call.endpoint.argument), level,
                   Fields({{"day", today}, {"counts", std::move(counts)}}));
   return {.data = "success"};
 }

@@ -111,7 +111,7 @@ Result<void> LocalServer::Body::Start() {
   if (!locked) return locked.error();
   lock = *locked;
   chmod(setup.dataFolder.c_str(), 0700);
-  auto opened = Store::Open(setup.dataFolder, setup.loopback ? 0 : setup.reserve);
+  auto opened = Store::Open(setup.dataFolder, setup.loopback ? 0 : setup.keptFromGuests);
   if (!opened) return opened.error();
   auto loaded = LoadCertificate(setup.dataFolder);
   if (!loaded) return loaded.error();

@@ -26,7 +26,7 @@ struct ServerSetup {
   double patience = 20;
   // This many bytes of disk space can be used only by accounts with a phone number, not by guests. It matters
   // only if other machines can connect.
-  int64_t reserve = 50 << 20;
+  int64_t keptFromGuests = 50 << 20;
   // True if tests may cause failures, with the function Fail or a request POST /test/fail.
   bool canFail = false;
   // Sends a text message to a phone number. By default, the message is printed to the standard output

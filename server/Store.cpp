@@ -59,10 +59,10 @@ std::string Store::NewToken() {
   return Hex({reinterpret_cast<char*>(bytes), sizeof bytes});
 }
 
-Result<Store> Store::Open(const std::string& folder, int64_t reserve) {
+Result<Store> Store::Open(const std::string& folder, int64_t keptFromGuests) {
   auto database = Database::OpenOrRenew(Paths::Join(folder, "server.db"));
   if (!database) return database.error();
-  Store store(*database, folder, reserve);
+  Store store(*database, folder, keptFromGuests);
   store.Ask("pragma journal_mode = wal");
   store.Ask("pragma secure_delete = on");
   store.Ask("pragma synchronous = normal");
@@ -125,7 +125,7 @@ bool Store::HasRoom(int64_t account, std::string_view list) {
 bool Store::HasFreeDisk() const {
   std::error_code unknown;
   const auto disk = std::filesystem::space(folder, unknown);
-  return unknown || static_cast<int64_t>(disk.available) >= reserve;
+  return unknown || static_cast<int64_t>(disk.available) >= keptFromGuests;
 }
 
 // Deletes guest accounts that were not used for a long time and have no progress.

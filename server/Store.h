@@ -15,9 +15,9 @@ namespace sprout::server {
 
 class Store {
  public:
-  // Opens the database. When less than `reserve` bytes of the disk are free, only accounts with a phone
-  // number can store data.
-  static Result<Store> Open(const std::string& folder, int64_t reserve);
+  // Opens the database. When less than `keptFromGuests` bytes of the disk are free, only accounts with a
+  // phone number can store data.
+  static Result<Store> Open(const std::string& folder, int64_t keptFromGuests);
 
   // Finds an account by its device, phone number or login provider. `identity` begins with "device:",
   // "mobile:" or "provider:wechat:".
@@ -90,8 +90,8 @@ class Store {
   Result<void> Together(const std::function<void()>& steps);
 
  private:
-  Store(Database database, std::string folder, int64_t reserve)
-      : database(std::move(database)), folder(std::move(folder)), reserve(reserve) {}
+  Store(Database database, std::string folder, int64_t keptFromGuests)
+      : database(std::move(database)), folder(std::move(folder)), keptFromGuests(keptFromGuests) {}
   template <class... V>
   std::vector<Record> Ask(std::string_view sql, const V&... values);
   template <class... V>
@@ -103,7 +103,7 @@ class Store {
 
   Database database;
   std::string folder;
-  int64_t reserve;
+  int64_t keptFromGuests;
   int64_t lastDrop = 0;  // when unused guest accounts were last deleted
   // The following fields describe the current transaction:
   std::set<std::pair<int64_t, std::string>> grown;  // the lists that have become longer in this transaction

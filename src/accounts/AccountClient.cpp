@@ -59,7 +59,7 @@ LoginResult<Info> ReadLogin(const ApiReply& opened) {
 
 // Makes the app centre show its introduction again when a guest logs in with a real account.
 void ResetGuide(const AccountProfile& profile) {
-  if (!profile.leadsHome || !Membership.Guest()) return;
+  if (!profile.logsInToCentre || !Membership.Guest()) return;
   for (auto& key :
        {UserDefaultKey::IsFirstLoginFly, UserDefaultKey::IsShowOneGuide, UserDefaultKey::IsShowGuide})
     key.Set(0);
@@ -73,8 +73,8 @@ const AccountProfile Chinese{.app = SubApps::Chinese,
                              .latitude = UserDefaultKey::GPS_Latitude,
                              .longitude = UserDefaultKey::GPS_Longitude,
                              .pushTokens = PushTokens::BeforeDevice,
-                             .leadsHome = true,
-                             .namesAreSealed = true,
+                             .logsInToCentre = true,
+                             .isNameRequestEncrypted = true,
                              .captchaScene = "&scene=user_signup"};
 const AccountProfile English{.app = SubApps::English,
                              .latitude = EnglishUserDefaultKey::GPS_Latitude,
@@ -167,7 +167,7 @@ TextPairs AccountClient<Info>::AddUserData() const {
 
 template <class Info>
 void AccountClient<Info>::LoginCallBack(const ApiReply& reply, const Callback& callback) const {
-  if (profile->leadsHome && reply.ok && OpenReply(reply).Code == Expired) return EndExpiredLogin();
+  if (profile->logsInToCentre && reply.ok && OpenReply(reply).Code == Expired) return EndExpiredLogin();
   callback(ReadLogin<Info>(Decrypt(reply)));
 }
 
@@ -182,7 +182,8 @@ void AccountClient<Info>::Login(std::string path, std::initializer_list<TextPair
                [self = *this, callback = std::move(callback),
                 ifNamed = std::move(ifNamed)](ApiReply reply) mutable {
                  if (self.profile->asksForNames && ifNamed.isOk) {
-                   auto asked = GetModel<RealNameInfo>(self.profile->namesAreSealed ? Decrypt(reply) : reply);
+                   auto asked =
+                       GetModel<RealNameInfo>(self.profile->isNameRequestEncrypted ? Decrypt(reply) : reply);
                    ifNamed.realName = asked.Data;
                    if (asked && asked.Data.need_real_verify == 1) return callback(std::move(ifNamed));
                  }
@@ -414,7 +415,7 @@ template <class Info>
 void AccountClient<Info>::AppStartup() const {
   const std::string url =
       Address("v1/stats/app-startup?device_id=" + EscapeUrl(ApplicationUtil::GetDeviceUniqueIdentifier()));
-  if (profile->leadsHome) NetworkService().CallAPI(url);
+  if (profile->logsInToCentre) NetworkService().CallAPI(url);
   else ClientOf(profile->app.type).CallAPI(url);
 }
 

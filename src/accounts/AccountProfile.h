@@ -16,10 +16,10 @@ struct AccountProfile {
   PushTokens pushTokens = PushTokens::NotStored;
   // Whether the back end's logins also count for the app centre. If so, a guest who logs in with a real
   // account sees the introduction again, and an expired login logs out of all sub-apps.
-  bool leadsHome = false;
+  bool logsInToCentre = false;
   // Whether the back end may demand that a login is repeated with the user's real name.
   bool asksForNames = true;
-  bool namesAreSealed = false;  // whether the reply that demands a real name is encrypted
+  bool isNameRequestEncrypted = false;  // whether the reply that demands a real name is encrypted
   // If a phone number was already verified by another back end: whether the login also says how the user
   // logged in there.
   bool tellsLoginType = true;

@@ -52,7 +52,7 @@ SubAppEntry::SubAppEntry(AppType type, EntryTarget target)
   SwitchTo(type, UiChange::None);
 }
 
-SubAppEntry::~SubAppEntry() { Undo(); }
+SubAppEntry::~SubAppEntry() { End(); }
 
 bool SubAppEntry::IsRunning() const { return !hasEnded && LevelSceneHelper::appType == app.type; }
 
@@ -63,9 +63,9 @@ bool SubAppEntry::WasEnteredBefore() const {
 }
 
 void SubAppEntry::Succeed() {
-  // `Undo` returns false if opening the sub-app was cancelled. It also marks this object as finished;
+  // `End` returns false if opening the sub-app was cancelled. It also marks this object as finished;
   // otherwise its destructor would switch back to the former sub-app.
-  if (!Undo()) return;
+  if (!End()) return;
   UserDefaultKey::MainNewScenePageIndex.Set(app.homePage);
   SwitchTo(app.type, UiChange::Always);
   if (target.openPage) target.openPage();
@@ -73,14 +73,14 @@ void SubAppEntry::Succeed() {
 }
 
 void SubAppEntry::Fail(std::string message) {
-  if (!Undo()) return;
+  if (!End()) return;
   if (message.empty()) message = "网络异常，请重试！";
   if (target.failed) target.failed(message);
   else ShowMsg(message);
 }
 
 void SubAppEntry::Refuse(std::string message) {
-  if (!Undo()) return;
+  if (!End()) return;
   if (target.failed) return target.failed(message);
   // The login form must open before the message box, because it changes the look of the message box.
   OpenMobileLogin();
@@ -88,12 +88,12 @@ void SubAppEntry::Refuse(std::string message) {
 }
 
 void SubAppEntry::Cancel() {
-  if (Undo() && target.failed) target.failed({});
+  if (End() && target.failed) target.failed({});
 }
 
 // Stops opening the sub-app and switches back to the former one. If opening had already ended, nothing
 // happens and the result is false.
-bool SubAppEntry::Undo() {
+bool SubAppEntry::End() {
   const bool wasRunning = IsRunning();
   hasEnded = true;
   if (!wasRunning) return false;

@@ -82,7 +82,7 @@ class SubAppEntry : public std::enable_shared_from_this<SubAppEntry> {
   void Cancel();
 
   // Returns to the former sub-app without a message, and doesn't call `failed` either.
-  void GiveWay() { Undo(); }
+  void GiveWay() { End(); }
 
   // True until the result is reported or the child opens another sub-app.
   bool IsRunning() const;
@@ -90,7 +90,7 @@ class SubAppEntry : public std::enable_shared_from_this<SubAppEntry> {
  private:
   // True if this sub-app was opened on this device before, so that its lists are already stored.
   bool WasEnteredBefore() const;
-  bool Undo();
+  bool End();
   const AppType former;
   const EntryTarget target;
   bool hasEnded = false;

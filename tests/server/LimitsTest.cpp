@@ -359,7 +359,7 @@ TEST_F(LimitsTest, GuestsCannotFillTheLastMegabytesOfTheDisk) {
   Put("update logins set used = 1");
   Restart([](ServerSetup& setup) {
     setup.loopback = false;
-    setup.reserve = INT64_MAX;
+    setup.keptFromGuests = INT64_MAX;
   });
   EXPECT_EQ(Login()["user_id"], guest) << "has a result";
   EXPECT_EQ(save(1, 3), Value(0));

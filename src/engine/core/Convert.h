@@ -246,9 +246,9 @@ struct Conversion<Repaints<T, Changed>> {
 };
 
 template <class T>
-struct Conversion<Told<T>> {
-  static Value To(const Told<T>& v) { return Conversion<T>::To(v); }
-  static bool From(const Value& value, Told<T>& to, const Lookup* lookup) {
+struct Conversion<Observed<T>> {
+  static Value To(const Observed<T>& v) { return Conversion<T>::To(v); }
+  static bool From(const Value& value, Observed<T>& to, const Lookup* lookup) {
     T next = to;
     if (!Conversion<T>::From(value, next, lookup)) return false;
     to = std::move(next);

@@ -68,12 +68,12 @@ class Ref {
 // A field that is used like a plain variable, but calls its owner's FieldsChanged whenever it gets a new
 // value.
 template <class T>
-class Told {
+class Observed {
  public:
-  explicit Told(Entity* owner, T value = {}) : owner(owner), value(std::move(value)) {}
-  Told(const Told&) = delete;
-  Told& operator=(const Told& other) { return *this = other.value; }
-  Told& operator=(T next) {
+  explicit Observed(Entity* owner, T value = {}) : owner(owner), value(std::move(value)) {}
+  Observed(const Observed&) = delete;
+  Observed& operator=(const Observed& other) { return *this = other.value; }
+  Observed& operator=(T next) {
     if (value == next) return *this;
     value = std::move(next);
     owner->FieldsChanged();
@@ -82,7 +82,7 @@ class Told {
   operator const T&() const { return value; }
   const T& get() const { return value; }
   const T* operator->() const { return &value; }
-  friend bool operator==(const Told& a, const T& b)
+  friend bool operator==(const Observed& a, const T& b)
     requires std::is_class_v<T>  // only for classes, because plain numbers are compared by the built-in ==
   {
     return a.value == b;

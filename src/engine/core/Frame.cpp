@@ -15,8 +15,7 @@ struct Timer::Body {
   Ref<Entity> owner;
   bool owned = false, pending = true;
   TimeKind kind = TimeKind::Game;
-  // True: the action waits while the game is paused; false: it runs in the next frame in any case.
-  bool moves = true;
+  bool waitsInPause = true;  // whether the action waits while the game is paused
 };
 
 namespace {
@@ -69,7 +68,8 @@ void RunTimers(TimeKind kind, double now) {
   std::vector<std::shared_ptr<Timer::Body>> due;
   for (auto& timer : timers) {
     if (timer->due > now) break;
-    if (timer->frame < state().frame && !(timer->moves && kind == TimeKind::Game && state().scale == 0))
+    if (timer->frame < state().frame &&
+        !(timer->waitsInPause && kind == TimeKind::Game && state().scale == 0))
       due.push_back(timer);
   }
   for (auto& timer : due) {
@@ -97,7 +97,7 @@ void RunTimers(TimeKind kind, double now) {
   }
 }
 
-Timer Add(double seconds, double period, Action action, Entity* owner, TimeKind kind, bool moves) {
+Timer Add(double seconds, double period, Action action, Entity* owner, TimeKind kind, bool waitsInPause) {
   auto body = std::make_shared<Timer::Body>();
   body->due = (kind == TimeKind::Game ? state().now : state().realNow) + std::max(0., seconds);
   body->period = period;
@@ -107,7 +107,7 @@ Timer Add(double seconds, double period, Action action, Entity* owner, TimeKind 
   body->owner = owner;
   body->owned = owner;
   body->kind = kind;
-  body->moves = moves;
+  body->waitsInPause = waitsInPause;
   state().timers[static_cast<int>(kind)].insert(body);
   return {body};
 }

@@ -20,13 +20,12 @@ struct WorldState {
   std::unordered_map<std::string, std::vector<Object*>> byName;
   // The enabled components by execution order. Those of equal order are sorted by when they were enabled.
   std::map<int, std::vector<Ref<Component>>> running;
-  // Components that were disabled during the current phase. They stay in the list `running` until the phase
-  // ends.
-  std::unordered_set<const Component*> resting;
-  bool hasGaps = false;  // true while the list `running` contains disabled components
+  // Disabled components that are still in the list `running`. They are removed from it after the next phase.
+  std::unordered_set<const Component*> disabledEntries;
+  bool hasStaleEntries = false;  // true while the list `running` contains disabled or deleted components
   std::vector<Ref<Component>> starts;
   // New components that wait until the tree of objects around them is complete.
-  std::vector<Ref<Component>> unborn;
+  std::vector<Ref<Component>> waitingForTree;
   int objects = 0, building = 0, visiting = 0;
   std::vector<const Component*> ending;  // components whose OnDestroy is running
   std::vector<std::unique_ptr<Object>> deadObjects;
@@ -65,10 +64,10 @@ void EachRunning(const char* phase, Call&& call) {
       if (Component* component = components[i]; component && LifeCycle::Runs(*component))
         Guard(*component, phase, [&] { call(*component); });
   }
-  if (--state().visiting || !std::exchange(state().hasGaps, false)) return;
+  if (--state().visiting || !std::exchange(state().hasStaleEntries, false)) return;
   for (auto& [order, components] : state().running)
     std::erase_if(components, [](auto& component) { return !component || !LifeCycle::Runs(*component); });
-  state().resting.clear();
+  state().disabledEntries.clear();
 }
 
 }  // namespace
@@ -87,7 +86,7 @@ void LifeCycle::Unregister(Object& object) {
 
 void LifeCycle::Activate(std::vector<Component*> components) {
   if (state().building) {
-    state().unborn.insert(state().unborn.end(), components.begin(), components.end());
+    state().waitingForTree.insert(state().waitingForTree.end(), components.begin(), components.end());
     return;
   }
   std::vector<Ref<Component>> all;
@@ -102,7 +101,7 @@ void LifeCycle::Activate(std::vector<Component*> components) {
   for (auto& component : all) {
     if (!component || component->running || !component->awake || !component->IsRunning()) continue;
     component->running = true;
-    if (!state().resting.erase(component)) state().running[component->order].push_back(component);
+    if (!state().disabledEntries.erase(component)) state().running[component->order].push_back(component);
     if (!component->started) state().starts.push_back(component);
     Guard(*component, "OnEnable", [&] { component->OnEnable(); });
   }
@@ -111,8 +110,8 @@ void LifeCycle::Activate(std::vector<Component*> components) {
 void LifeCycle::Disable(Component& component) {
   if (!component.running) return;
   component.running = false;
-  state().resting.insert(&component);
-  state().hasGaps = true;
+  state().disabledEntries.insert(&component);
+  state().hasStaleEntries = true;
   Guard(component, "OnDisable", [&] { component.OnDisable(); });
 }
 
@@ -140,7 +139,7 @@ void LifeCycle::End(Component& component) {
   if (auto* own = dynamic_cast<Arranger*>(&component); own && own == component.object->arranger)
     component.object->SetArranger(nullptr);
   component.EndLife();
-  state().resting.erase(&component);
+  state().disabledEntries.erase(&component);
   state().ending.pop_back();
 }
 
@@ -220,7 +219,7 @@ void World::Clear() {
   while (state().scenes.size() > 1) Remove(state().scenes.back());
   Remove(&state().survivors);
   state().starts.clear();
-  state().unborn.clear();
+  state().waitingForTree.clear();
   FreeTimers();
   FreeTasks();
   state().deadComponents.clear();
@@ -313,7 +312,7 @@ Building::Building() { ++state().building; }
 Building::~Building() {
   if (--state().building) return;
   std::vector<Component*> born;
-  for (auto& component : std::exchange(state().unborn, {}))
+  for (auto& component : std::exchange(state().waitingForTree, {}))
     if (component) born.push_back(component);
   LifeCycle::Activate(std::move(born));
 }

@@ -27,7 +27,7 @@ struct OnCard {
 struct Rank {
   int layer = 0, order = 0;
   // The nearness to the viewer: the object's z coordinate with the opposite sign.
-  float depth = 0;
+  float nearness = 0;
   int place = 0;  // the object's position in the tree
   auto operator<=>(const Rank&) const = default;
 };
@@ -99,7 +99,7 @@ void Collect(Object& object, Surroundings around) {
     if (!component->IsEnabled() || !component->IsAlive() || PartOf(*component) != Part::Visual) continue;
     auto& visual = static_cast<Visual&>(*component);
     Rank own{visual.sortingLayer, visual.order, around.canvasZ - around.z, place};
-    if (around.canvas && object.HasRect()) own.depth = 0;
+    if (around.canvas && object.HasRect()) own.nearness = 0;
     all.entries.push_back(
         {&visual, around.canvas, around.canvas ? around.group : own, own, around.alpha, around.mask});
   }

@@ -149,11 +149,11 @@ void* ScriptDomain::Allocate(void* domain, void* block, size_t old, size_t size)
 }
 
 void ScriptDomain::Spend(lua_State* running, int64_t steps) {
-  left -= steps;
-  stopped = stopped || left < 0;
-  if (left <= nextLook) {
-    nextLook = left - Stride;
-    stopped = stopped || Clock::CpuSeconds() > end;
+  stepsLeft -= steps;
+  stopped = stopped || stepsLeft < 0;
+  if (stepsLeft <= nextTimeCheck) {
+    nextTimeCheck = stepsLeft - Stride;
+    stopped = stopped || Clock::CpuSeconds() > deadline;
   }
   if (stopped) Stop(running, Count);
 }
@@ -165,10 +165,10 @@ Result<void> ScriptDomain::Enter(const std::function<void(lua_State*)>& body) {
   const ScriptReach reach(folder);
   const double begin = Clock::CpuSeconds();
   if (!depth) {
-    nextLook = left = limits.steps;
+    nextTimeCheck = stepsLeft = limits.steps;
     refused = 0;
-    if (std::exchange(frame, Time::Frame()) != Time::Frame()) spent = 0;
-    end = begin + limits.seconds - spent;
+    if (std::exchange(frame, Time::Frame()) != Time::Frame()) secondsInFrame = 0;
+    deadline = begin + limits.seconds - secondsInFrame;
   }
   lua_State* at = lua;
   if (!lua_checkstack(at, 10)) return Error{"", "the script calls itself too deeply"};
@@ -177,7 +177,7 @@ Result<void> ScriptDomain::Enter(const std::function<void(lua_State*)>& body) {
   lua_pushcfunction(at, ForScripts<RunBody>);
   lua_pushlightuserdata(at, const_cast<std::function<void(lua_State*)>*>(&body));
   int status = lua_pcall(at, 1, 0, -3);
-  if (!--depth) spent += Clock::CpuSeconds() - begin;
+  if (!--depth) secondsInFrame += Clock::CpuSeconds() - begin;
   Result<void> result;
   if (status != LUA_OK) {
     const char* text = lua_tostring(at, -1);

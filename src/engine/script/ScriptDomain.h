@@ -75,12 +75,12 @@ class ScriptDomain : public std::enable_shared_from_this<ScriptDomain> {
   size_t used = 0;
   // `depth` is the number of nested calls, and `refused` tells how often the script got no more memory.
   int depth = 0, refused = 0;
-  // `left` is the number of steps that the script may still run. When it falls to `nextLook`, the computing
-  // time is checked. `frame` is the number of the frame to which `spent` belongs.
-  int64_t left = 0, nextLook = 0, frame = -1;
-  // `spent` is the computing time that the script has used in the current frame, in seconds. At the time
-  // `end` it is stopped.
-  double spent = 0, end = 0;
+  // When `stepsLeft` has fallen to `nextTimeCheck`, the computing time is checked.
+  int64_t stepsLeft = 0, nextTimeCheck = 0;
+  int64_t frame = -1;  // the number of the frame to which `secondsInFrame` belongs
+  // `secondsInFrame` is the computing time that the script has used in the frame. At `deadline` it is
+  // stopped.
+  double secondsInFrame = 0, deadline = 0;
   bool stopped = false;
 };
 

@@ -23,16 +23,16 @@ enum class TextFit { None, Width, Height, Both };
 
 class Text : public Visual, public Arranger, public PointerTarget {
  public:
-  Told<std::string> text{this};  // the text to show; it may contain the tags listed in TextLayout.h
+  Observed<std::string> text{this};  // the text to show; it may contain the tags listed in TextLayout.h
   // The font size in design pixels. If the object is placed freely in the world, 100 of them are one world
   // unit.
-  Told<float> size{this, 30};
-  Told<bool> bold{this}, tags{this, true}, wraps{this, true};
-  Told<TextAnchor> anchor{this, TextAnchor::MiddleCenter};
-  Told<float> lineSpacing{this, 1};
-  Told<TextFit> fit{this};
+  Observed<float> size{this, 30};
+  Observed<bool> bold{this}, tags{this, true}, wraps{this, true};
+  Observed<TextAnchor> anchor{this, TextAnchor::MiddleCenter};
+  Observed<float> lineSpacing{this, 1};
+  Observed<TextFit> fit{this};
   // The smallest font size to which the text shrinks to fit its rectangle; 0: it doesn't shrink.
-  Told<float> smallest{this};
+  Observed<float> smallest{this};
 
   Repaints<float> outline;  // the width of the outline around the characters; 0: no outline
   Repaints<Color> outlineColor = Color{1, 1, 1, 1};

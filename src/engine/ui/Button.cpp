@@ -27,18 +27,18 @@ void Button::FieldsChanged() {
   if (!image || !asleep.get()) return;
   bool sleeps = image->Shows(asleep);
   if (!interactable && !sleeps) {
-    face = image->picture;
+    usualPicture = image->picture;
     image->picture = asleep;
   }
-  if (interactable && sleeps) image->picture = face;
-  if (!interactable && hasTexts && inks.empty())
+  if (interactable && sleeps) image->picture = usualPicture;
+  if (!interactable && hasTexts && usualTextColors.empty())
     for (Text* text : object->GetAllBelow<Text>(true)) {
-      inks.emplace_back(text, text->color);
+      usualTextColors.emplace_back(text, text->color);
       text->color = asleepInk;
     }
   if (interactable)
-    for (auto& [text, ink] : std::exchange(inks, {}))
-      if (text && text->color == asleepInk) text->color = ink;
+    for (auto& [text, color] : std::exchange(usualTextColors, {}))
+      if (text && text->color == asleepInk) text->color = color;
 }
 
 void Button::SetDown(bool down) {
@@ -48,7 +48,7 @@ void Button::SetDown(bool down) {
   // On release, the button undoes only its own changes, because other code may have changed its picture, size
   // or children in the meantime.
   if (down && pressed && image) {
-    face = image->picture;
+    usualPicture = image->picture;
     image->picture = pressed;
     for (Object* child : object->Children())
       if (child->HasRect()) {
@@ -61,7 +61,7 @@ void Button::SetDown(bool down) {
     downScale = restScale * 0.94f;
     object->SetLocalScale(downScale);
   } else {
-    if (image && face && image->Shows(pressed)) image->picture = face;
+    if (image && usualPicture && image->Shows(pressed)) image->picture = usualPicture;
     for (auto& [child, from, to] : shifted)
       if (child && child->AnchoredPosition() == to) child->SetAnchoredPosition(from);
     if (object->LocalScale() == downScale) object->SetLocalScale(restScale);

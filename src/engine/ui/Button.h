@@ -12,7 +12,7 @@ class Button : public Control {
   Event<> click;
   // The picture while the button is pressed; none: the button shrinks a little instead.
   Asset<Picture> pressed;
-  Told<Asset<Picture>> asleep;             // the picture while the button is disabled
+  Observed<Asset<Picture>> asleep;         // the picture while the button is disabled
   Color asleepInk{0.45f, 0.5f, 0.53f, 1};  // the colour of the button's texts while it is disabled
   float sinks = 6;  // the distance in design pixels by which the pressed button's children move down
   std::string sound = "Audios/Effects/click";
@@ -37,8 +37,8 @@ class Button : public Control {
   };
   bool isDown = false, hasTexts = false;
   std::vector<Shifted> shifted;
-  Asset<Picture> face;  // the picture that the button shows again after it is released
-  std::vector<std::pair<Ref<Text>, Color>> inks;  // the colours of the texts while the button is enabled
+  Asset<Picture> usualPicture;  // while the button is neither pressed nor disabled
+  std::vector<std::pair<Ref<Text>, Color>> usualTextColors;
   Vec3 restScale, downScale;
 };
 

@@ -7,7 +7,7 @@ namespace sprout {
 class CanvasGroup : public Component {
  public:
   // The opacity of everything below the object; at 0 nothing there can be touched.
-  Told<float> alpha{this, 1};
+  Observed<float> alpha{this, 1};
   // If false, controls below the object don't react, but still block touches to things behind them.
   bool interactable = true;
   bool catchesTouches = true;  // if false, touches pass through to objects behind the group

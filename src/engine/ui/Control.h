@@ -14,7 +14,7 @@ class TouchArea : public Visual, public TouchSurface {
 
 class Control : public Component, public PointerTarget {
  public:
-  Told<bool> interactable{this, true};
+  Observed<bool> interactable{this, true};
   void SetInteractable(bool on) { interactable = on; }
   bool Reacts() const;  // true if this control and all groups above it are interactable
   void Awake() override;

@@ -20,8 +20,8 @@ struct Conversion<Rim> {
 
 class Arrangement : public Component, public Arranger {
  public:
-  Told<Rim> padding{this};
-  Told<bool> fits{this};  // if true, the object's own size adapts to its children
+  Observed<Rim> padding{this};
+  Observed<bool> fits{this};  // if true, the object's own size adapts to its children
   void FieldsChanged() override;
 
  protected:
@@ -35,14 +35,14 @@ class OutsideLayout : public Component {};
 
 class RowOrColumn : public Arrangement {
  public:
-  Told<float> spacing{this};
+  Observed<float> spacing{this};
   // How children are aligned across the row or column: 0 left or top, 1 right or bottom.
-  Told<float> align{this, 0.5f};
+  Observed<float> align{this, 0.5f};
   // How children are aligned along the row or column if there is space left: 0 start, 0.5 centred, 1 end.
-  Told<float> start{this};
-  Told<bool> stretches{this};  // if true, children get as wide as the column, or as high as the row
-  Told<bool> shares{this};     // if true, children share the length of the row or column equally
-  Told<bool> reversed{this};
+  Observed<float> start{this};
+  Observed<bool> stretches{this};  // if true, children get as wide as the column, or as high as the row
+  Observed<bool> shares{this};     // if true, children share the length of the row or column equally
+  Observed<bool> reversed{this};
   void Arrange() override;
 
  protected:
@@ -58,11 +58,12 @@ class Column : public RowOrColumn {
 // Places children in cells of equal size, row by row from the upper left.
 class Grid : public Arrangement {
  public:
-  Told<Vec2> cell{this, {100, 100}}, spacing{this};
-  Told<int> columns{this};  // the number of columns; 0: as many as fit
+  Observed<Vec2> cell{this, {100, 100}}, spacing{this};
+  Observed<int> columns{this};  // the number of columns; 0: as many as fit
   // If above 0, the cells are filled column by column, and each column has so many rows.
-  Told<int> rows{this};
-  Told<float> align{this};  // the horizontal alignment of all cells together: 0 left, 0.5 centred, 1 right
+  Observed<int> rows{this};
+  // The horizontal alignment of all cells together: 0 left, 0.5 centred, 1 right.
+  Observed<float> align{this};
   void Arrange() override;
 };
 

@@ -7,9 +7,9 @@ namespace sprout {
 // A progress bar: resizes a child within its object. The child's rounded ends keep their shape.
 class ProgressBar : public Component, public Arranger {
  public:
-  Told<float> value{this};
-  Told<Ref<Object>> fill;
-  Told<float> margin{this};  // the distance between the object's edge and a full bar
+  Observed<float> value{this};
+  Observed<Ref<Object>> fill;
+  Observed<float> margin{this};  // the distance between the object's edge and a full bar
 
   ProgressBar() : fill(this) {}
   void Set(float to) { value = to; }

@@ -8,13 +8,13 @@ namespace sprout {
 class Slider : public Control, public Arranger {
  public:
   // The slider's value; setting it raises no event, and limits it to min and max without rounding.
-  Told<float> value{this};
-  Told<float> min{this}, max{this, 1};
-  Told<bool> upright{this};
+  Observed<float> value{this};
+  Observed<float> min{this}, max{this, 1};
+  Observed<bool> upright{this};
   bool whole = false;  // if true, dragging selects only whole numbers
   Event<float> changed;
   Event<> grabbed, released;  // raised when a finger grabs or releases the knob
-  Told<Ref<Object>> knob, fill;
+  Observed<Ref<Object>> knob, fill;
 
   Slider() : knob(this), fill(this) {}
   void Set(float to);  // sets the value and raises `changed` if it is a new one

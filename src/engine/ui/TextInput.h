@@ -11,13 +11,13 @@ enum class Typing { Anything, Digits, Secret };
 
 class TextInput : public Control, public TypingTarget {
  public:
-  Told<std::string> text{this};  // the typed text; setting it raises no event
-  Told<Ref<Text>> label;         // the component that displays the text
-  Ref<Object> hint;              // an object that is visible while the text is empty
-  Told<Typing> typing{this};     // the kind of text that can be typed; passwords are shown as dots
-  int limit = 0;                 // the greatest number of characters; 0: no limit
-  Event<std::string> changed;    // raised when the user has changed the text
-  Event<std::string> ended;      // raised when the user confirms the text or leaves the field
+  Observed<std::string> text{this};  // the typed text; setting it raises no event
+  Observed<Ref<Text>> label;         // the component that displays the text
+  Ref<Object> hint;                  // an object that is visible while the text is empty
+  Observed<Typing> typing{this};     // the kind of text that can be typed; passwords are shown as dots
+  int limit = 0;                     // the greatest number of characters; 0: no limit
+  Event<std::string> changed;        // raised when the user has changed the text
+  Event<std::string> ended;          // raised when the user confirms the text or leaves the field
 
   TextInput() : label(this) {}
   void SetText(std::string to) { text = std::move(to); }

@@ -9,10 +9,10 @@ class ToggleGroup;
 
 class Toggle : public Control {
  public:
-  Told<bool> on{this};  // the toggle's state; setting it raises no event
+  Observed<bool> on{this};  // the toggle's state; setting it raises no event
   Event<bool> changed;
   Ref<Object> mark;  // an object, such as a check mark, that is visible while the toggle is on
-  Told<Asset<Picture>> onPicture, offPicture;
+  Observed<Asset<Picture>> onPicture, offPicture;
   Ref<ToggleGroup> group;  // the group of the toggle, in which only one toggle can be on
   std::string sound = "Audios/Effects/click";
 

@@ -77,7 +77,7 @@ void SteppedVideos::CatchUp() {
 }
 
 void Video::CatchUp() {
-  const double wanted = std::min(position, reach);
+  const double wanted = std::min(position, loadedUntil);
   if (!hasFrame || drawn == wanted) return;
   media->HasFrame();
   media->Seek(drawn = wanted);
@@ -110,7 +110,7 @@ void Video::Open(std::string path, bool play) {
         if (!self || self->number != opened) return Leave(std::move(made));
         self->media = std::move(made);
         if (!self->media) return self->Fail(VideoError::LoadFailed);
-        self->heard = 1;
+        self->playerVolume = 1;
         self->Apply();
       });
 }
@@ -120,7 +120,7 @@ void Video::Close() {
   bool wasOpen = isOpen;
   Leave(std::exchange(media, nullptr));
   picture = nullptr;
-  position = duration = frameRate = start = reach = drawn = 0;
+  position = duration = frameRate = start = loadedUntil = drawn = 0;
   width = height = 0;
   isWanted = plays = isOpen = isSeeking = starves = isAtEnd = hasFinished = hasStarted = isDrawing = false;
   hasFrame = hasFailed = isRead = false;
@@ -175,7 +175,7 @@ void Video::Update() {
 // `number`.
 void Video::Follow() {
   if (!media || hasFailed) return;
-  if (heard != volume) media->SetVolume(heard = volume);
+  if (playerVolume != volume) media->SetVolume(playerVolume = volume);
   const int opened = number;
   TakeChanges();
   if (number != opened || hasFailed) return;
@@ -218,7 +218,7 @@ void Video::TakeChanges() {
 void Video::Step() {
   if (std::exchange(isSeeking, false)) return Tell(VideoNews::SeekFinished);
   if (!plays || hasFinished) return;
-  const double limit = isRead && !IsCut() ? duration : reach;
+  const double limit = isRead && !IsCut() ? duration : loadedUntil;
   position = std::max(position, std::min(position + Time::RealDelta(), limit));
   isAtEnd = position >= limit && isRead;
   starves = position >= limit && !isRead;
@@ -226,11 +226,11 @@ void Video::Step() {
 
 void Video::LookAhead() {
   const MediaFile::Progress progress = media->ReadAhead();
-  reach = std::max(reach, progress.until);
+  loadedUntil = std::max(loadedUntil, progress.until);
   isRead = progress.isOver;
 }
 
-bool Video::IsCut() const { return media->HasLostStream() || reach < duration - MostMissing; }
+bool Video::IsCut() const { return media->HasLostStream() || loadedUntil < duration - MostMissing; }
 
 void Video::Fail(VideoError error) {
   if (media && media->HasLostStream()) error = VideoError::LoadFailed;
@@ -248,7 +248,7 @@ void Video::Fail(VideoError error) {
 void Video::Finish() {
   if (!SteppedVideos::isOn) LookAhead();
   if (IsCut()) {
-    position = std::min(position, reach);
+    position = std::min(position, loadedUntil);
     return Fail(VideoError::DecodeFailed);
   }
   position = duration;

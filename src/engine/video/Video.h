@@ -104,10 +104,10 @@ class Video : public Visual {
   int number = 0;  // the serial number of the opened file; results that belong to an earlier file are ignored
   double position = 0, duration = 0, frameRate = 0;
   double start = 0;  // the position at which the video starts, if Seek was called before the file was open
-  double reach = 0;  // the position up to which the file is loaded, in seconds
-  double drawn = 0;  // the position of the displayed picture; used only with SteppedVideos
+  double loadedUntil = 0;  // a position in seconds
+  double drawn = 0;        // the position of the displayed picture; used only with SteppedVideos
   int width = 0, height = 0;
-  float heard = 1;  // the volume that was last set in the player
+  float playerVolume = 1;
   bool isWanted = false, plays = false, isOpen = false, isSeeking = false, starves = false;
   bool isAtEnd = false, hasFinished = false, hasStarted = false, isDrawing = false;
   bool hasFrame = false, hasFailed = false, isRead = false;

@@ -82,7 +82,7 @@ void EnglishMainNewView::CloseGuideVideo() {
 }
 
 void EnglishMainNewView::OnEnable() {
-  isAnswering = false;
+  isClickSounding = false;
   HideGuide();  // removes what is left of a guide that was interrupted when another scene opened
   drtHome->object->SetActive(false);
   // The button for special events is hidden, because there are none at present. The button that leads to the
@@ -227,7 +227,7 @@ bool EnglishMainNewView::CheckPermissions(int levelId) {
 }
 
 void EnglishMainNewView::onClickLession(int lessionId) {
-  if (LoadingCtrl::IsLeaving() || isAnswering) return;
+  if (LoadingCtrl::IsLeaving() || isClickSounding) return;
   AudioHelper::PlayAudio(audioDub, Click);
   tap->SetActive(false);
   Scrolling().horizontal = true;
@@ -235,7 +235,7 @@ void EnglishMainNewView::onClickLession(int lessionId) {
 }
 
 void EnglishMainNewView::OpenAfterCourse(ActivityOpener* activity, int levelId, EnglishStudyType type) {
-  if (LoadingCtrl::IsLeaving() || isAnswering) return;
+  if (LoadingCtrl::IsLeaving() || isClickSounding) return;
   AudioHelper::PlayAudio(audioDub, Click);
   if (!CheckPermissions(levelId)) return;
   if (!NeedsCourse(levelId, type)) return Open(activity, levelId);
@@ -250,15 +250,15 @@ void EnglishMainNewView::Open(ActivityOpener* activity, int levelId) {
 // ---- Buttons of the English home ----
 
 void EnglishMainNewView::onClickBtnToScene(std::string type) {
-  if (isAnswering || LoadingCtrl::IsLeaving() || (ShowFreeClassIng && type != "btn_free")) return;
-  isAnswering = true;
+  if (isClickSounding || LoadingCtrl::IsLeaving() || (ShowFreeClassIng && type != "btn_free")) return;
+  isClickSounding = true;
   AudioHelper::PlayAudio(audioDub, Click, [self = Ref(this), type] {
     if (self) self->Dispatch(type);
   });
 }
 
 void EnglishMainNewView::Dispatch(const std::string& type) {
-  isAnswering = false;
+  isClickSounding = false;
   if (std::exchange(ShowFreeClassIng, false)) Destroy(CanvasTop->Child("GuideMaskClick"));
   if (type == "home_fishtank" || type == "image_fish") {
     EnglishAppConst::isMainScene = 1;
@@ -280,7 +280,7 @@ void EnglishMainNewView::ClickBinding() {
 }
 
 void EnglishMainNewView::EnglishMainBack() {
-  if (isAnswering || LoadingCtrl::IsLeaving()) return;
+  if (isClickSounding || LoadingCtrl::IsLeaving()) return;
   LeaveForCentre(AppType::English);
 }
 

@@ -77,7 +77,7 @@ class EnglishMainNewView : public Component {
   int pageIndex = 0;
   bool ShowFreeClassIng = false;
   // True after a tap on a button, while the button's sound is playing; its screen opens afterwards.
-  bool isAnswering = false;
+  bool isClickSounding = false;
   Subscription counted;
   Timer CheckSrcoll;  // allows turning pages again after a few seconds, in case a guide was interrupted
 };

@@ -13,8 +13,8 @@ namespace {
 TaskHandle round;
 Timer retry;
 int failedRounds = 0;
-// True if sending the latest finished stage has failed and the child hasn't been told yet.
-bool isNews = false;
+// True if the child will be told when sending fails. This happens at most once after each finished stage.
+bool willReportFailure = false;
 
 std::string KeyOf(int user) { return fmt::format("Know_UserDefaultKey_UnsentStages_{}", user); }
 
@@ -44,7 +44,8 @@ Task SendAll(int user) {
                                                                       {"item_id", PlainText(fields[1])},
                                                                       {"type", PlainText(fields[2])}});
     if (!reply.ok) {
-      if (std::exchange(isNews, false) && LevelSceneHelper::appType == AppType::Knowledge) ShowNetworkAlert();
+      if (std::exchange(willReportFailure, false) && LevelSceneHelper::appType == AppType::Knowledge)
+        ShowNetworkAlert();
       break;
     }
     if (!OpenReply(reply)) {
@@ -66,7 +67,7 @@ void Add(int album_id, int item_id, const std::string& stage) {
   Value::List stages = Waiting();
   if (!Holds(item_id, stage)) stages.push_back(Value::List{album_id, item_id, stage});
   Write(KnowledgeMembership.UserId(), std::move(stages));
-  isNews = true;
+  willReportFailure = true;
   // Waits until the finished stage and its coins are saved on the device, then sends the stage.
   Saving::After(Send);
 }

@@ -30,7 +30,7 @@ bool IsPinyinInUse() { return LevelSceneHelper::appType == AppType::Spell; }
 StudyTimeServiceSpell::StudyTimeServiceSpell() : DayMarkingPlayTime(Pinyin) {}
 
 bool StudyTimeServiceSpell::IsCounting() const { return IsPinyinInUse() && isPlaySpell; }
-bool StudyTimeServiceSpell::CheckCanRestScene() const { return IsPinyinInUse() && MayDisturb(); }
+bool StudyTimeServiceSpell::CheckCanRestScene() const { return IsPinyinInUse() && MayInterruptScene(); }
 
 void StudyTimeServiceSpell::BeginPlay() {
   if (IsPinyinInUse()) PlayTimeLimit::BeginPlay();

@@ -211,7 +211,7 @@ std::optional<ChineseDictionaryData> ChineseDictionaryService::SearchForChineseD
 
 // Stores progress in memory first, then in the database. If the disk is full, the child still sees the
 // progress, and it is lost only at the next start.
-bool ChineseDictionaryService::Store(const Rows& changed, std::string_view what, bool isNews) {
+bool ChineseDictionaryService::Store(const Rows& changed, std::string_view what, bool mustUpload) {
   GetChineseUserInfoListByUerId();
   for (ChineseDictionaryUserInfo row : changed) {
     row.userId = learner;
@@ -227,7 +227,7 @@ bool ChineseDictionaryService::Store(const Rows& changed, std::string_view what,
              Tables().InsertValues(TABLE_CHINESE_USER,
                                    {nullptr, row.wordId, row.status, learner, row.recognize, row.lesson,
                                     row.write, row.practise}) &&
-             (!isNews ||
+             (!mustUpload ||
               Tables().ExecuteQuery(
                   "INSERT OR REPLACE INTO new_chinese_unsent (user_id, word_id, time) VALUES (?, ?, ?)",
                   {learner, row.wordId, ApplicationUtil::ServerTime()}));

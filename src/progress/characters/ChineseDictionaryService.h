@@ -87,8 +87,8 @@ class ChineseDictionaryService : public Singleton<ChineseDictionaryService> {
 
   // Stores one character's progress in memory, not in the database.
   void Keep(const ChineseDictionaryUserInfo& row);
-  // Stores progress in memory and in the database. If `isNews` is true, it will be uploaded.
-  bool Store(const Rows& changed, std::string_view what, bool isNews);
+  // Stores progress in memory and in the database. If `mustUpload` is true, it is uploaded later.
+  bool Store(const Rows& changed, std::string_view what, bool mustUpload);
   void MarkSent(const Rows& sent, int owner);
   void InsertOrUpdataOneUserInfo(const ChineseDictionaryUserInfo& row);
   // Merges the server's progress with that on the device. If `isMigrated` is true, it comes from an earlier

@@ -146,12 +146,12 @@ bool PlayTimeLimit::IsHere() const {
          !Scenes::ActiveName().starts_with(ApplicationUtil::GetMainSceneName());
 }
 bool PlayTimeLimit::IsRestShown() const { return Scenes::ActiveName() == profile.restScene; }
-bool PlayTimeLimit::MayDisturb() const {
+bool PlayTimeLimit::MayInterruptScene() const {
   const auto isShown = [](std::string_view name) { return Scenes::ActiveName().starts_with(name); };
   return std::ranges::none_of(profile.undisturbed, isShown) && !Scenes::IsBusy() && !FindFirst<ForParents>();
 }
 bool PlayTimeLimit::CheckCanRestScene() const {
-  return IsHere() && MayDisturb() && !GameManager::Instance().IsShowTransition;
+  return IsHere() && MayInterruptScene() && !GameManager::Instance().IsShowTransition;
 }
 
 void PlayTimeLimit::BeginRest() {

@@ -59,7 +59,7 @@ class PlayTimeLimit : public PlayTime {
   void OnDestroy() { limitChanges.Cancel(); }
 
  protected:
-  virtual bool IsCounting() const { return true; }  // whether a rest may begin now
+  virtual bool IsCounting() const { return true; }  // if false, no rest begins
   virtual bool IsHere() const;                      // whether the child is playing in this sub-app
   virtual void HideControls();
   // Returns to the interrupted scene after a rest. `scene` is empty if the application was restarted during
@@ -71,7 +71,7 @@ class PlayTimeLimit : public PlayTime {
   void SetTotal(int seconds);
   // Whether a rest may interrupt the current scene. It may not if that is a loading scene, a page for parents
   // or one of `undisturbed`.
-  bool MayDisturb() const;
+  bool MayInterruptScene() const;
 
   const PlayTimeProfile& profile;
   int totalPlayTime = 0;  // seconds that the child has played until `beginTime`

@@ -5,9 +5,9 @@
 namespace sprout {
 namespace {
 
-// Returns whether the reply contains the mark of a reset that this device doesn't know yet. If so, stores the
-// mark; it is saved together with the deletion of the old progress.
-bool IsNews(AppType app, const std::string& learner, const ApiReply& reply) {
+// Stores the mark of a reset from a reply, and returns whether this device didn't know it yet. The mark is
+// saved together with the deletion of the old progress.
+bool StoreNewMark(AppType app, const std::string& learner, const ApiReply& reply) {
   const std::string mark = JsonDataConverter::GetString(reply.Json(), "reset");
   const std::string key = fmt::format("CourseReset_{}_{}", SubApps::Of(app).name, learner);
   if (mark.empty() || Preferences::GetText(key) == mark) return false;
@@ -20,12 +20,12 @@ bool IsNews(AppType app, const std::string& learner, const ApiReply& reply) {
 void HeedReset(AppType app, const ApiReply& reply) {
   const std::string learner = LearnerOf(app).id;
   const bool isOwn = JsonDataConverter::GetString(reply.Json(), "user_id") == learner;
-  if (isOwn && IsNews(app, learner, reply)) ForgetCourse(app, ResetBy::AnotherDevice);
+  if (isOwn && StoreNewMark(app, learner, reply)) ForgetCourse(app, ResetBy::AnotherDevice);
 }
 
 void HeedOwnReset(AppType app, const std::string& learner, const ApiReply& reply) {
   if (!OpenReply(reply) || learner != LearnerOf(app).id) return;
-  IsNews(app, learner, reply);
+  StoreNewMark(app, learner, reply);
   ForgetCourse(app, ResetBy::ThisDevice);
 }
 

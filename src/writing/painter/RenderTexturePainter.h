@@ -13,10 +13,10 @@ class RenderTexturePainter : public InkPainter {
   enum class PaintType { Scribble = 0, DrawLine = 1, DrawColorfulLine = 2, None = 100 };
 
   RenderTexturePainter();
-  Told<PaintType> kind{this};  // the kind of painting; scene files call it "paintType"
-  Told<int> sortingLayer{this}, sortingOrder{this};
+  Observed<PaintType> kind{this};  // the kind of painting; scene files call it "paintType"
+  Observed<int> sortingLayer{this}, sortingOrder{this};
   // The size of the canvas in pixels; values below 2 are ignored.
-  Told<int> canvasWidth{this, 512}, canvasHeight{this, 512};
+  Observed<int> canvasWidth{this, 512}, canvasHeight{this, 512};
   bool useSourceTexSize = true;
   bool isAutoDestroy = true;
 
