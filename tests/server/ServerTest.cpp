@@ -383,6 +383,21 @@ TEST_F(ServerTest, AccountsWithAPhoneNumberNeedThatNumber) {
       Database::Open(folder / "data/server/server.db")->Run("delete from texts where name like 'code:%'"));
   Reply("/chinese/v1/user/send-captcha?mobile=13812345678");
   EXPECT_EQ(bind(code), Value(540)) << "the number belongs to another account";
+
+  // Only a guest with the right code hears that the number has another account. Until the parents agree to
+  // the change, the guest stays logged in, and the code stays valid.
+  Restart([](ServerSetup& setup) { setup.askIdentity = true; });
+  const auto ask = [&](const std::string& captcha) {
+    return Reply(
+        Mine("/chinese/v1/user/login-by-mobile"),
+        {{"mobile", "13812345678"}, {"captcha", captcha}, {"keeps_guest", "1"}, {"real_verify_ver", "1"}});
+  };
+  const Value wrong = ask("12");
+  EXPECT_EQ(wrong["err_code"], Value(422));
+  EXPECT_EQ(wrong["data"]["leaves_guest"], Value());
+  EXPECT_EQ(ask(code)["data"]["leaves_guest"], Value(1));
+  EXPECT_EQ(Reply(Mine("/chinese/v1/user/profile"))["data"]["guest"], Value(1));
+  EXPECT_EQ(login(code)["data"]["user_id"], Value(guest));
 }
 
 TEST_F(ServerTest, DeletesAllDataOfAClosedAccount) {
