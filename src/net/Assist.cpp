@@ -175,10 +175,12 @@ void AssistApi::GetSetting(Action then) const {
   const SubApp& subApp = SubApps::Of(app);
   auto keep = [app = app, then = std::move(then), &subApp](ApiReply reply) {
     if (auto info = GetModel<SettingInfo>(reply)) {
-      // The knowledge courses store the server's time in the preference of the literacy sub-app.
-      const SubApp& clock = app == AppType::Knowledge ? SubApps::Chinese : subApp;
-      if (info.Data.ServerTime > 0)
-        ApplicationUtil::SetServerTime(clock.Key(UserDefaultKey::TimeSpan), info.Data.ServerTime);
+      if (info.Data.ServerTime > 0) {
+        // This preference corrects the clock in all sub-apps. English and mathematics also have their own.
+        ApplicationUtil::SetServerTime(UserDefaultKey::TimeSpan, info.Data.ServerTime);
+        if (app != AppType::Knowledge)
+          ApplicationUtil::SetServerTime(subApp.Key(UserDefaultKey::TimeSpan), info.Data.ServerTime);
+      }
       StoreSettings(app, info.Data.members);
     }
     if (then) then();

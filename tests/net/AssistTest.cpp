@@ -27,11 +27,12 @@ TEST_F(AssistTest, StoresTheSettingsOfEachSubApp) {
   Clock::Set(1'700'000'090);
   replies["server/setting"] =
       R"({"err_code":0,"data":{"server_time":1700000000,"share_url":"u","credit_game":"5","guide_url":"g","vivo_success_sec":60}})";
-  AssistService.GetSetting(count);
   EnglishAssistService.GetSetting(count);
+  AwaitAll();
+  EXPECT_EQ(ApplicationUtil::ServerTimespan(), 90) << "in an application built around the English sub-app";
+  AssistService.GetSetting(count);
   MathAssistService.GetSetting(count);
   AwaitAll();
-  EXPECT_EQ(UserDefaultKey::TimeSpan.Get(), 90);
   EXPECT_EQ(MathUserDefaultKey::ShareAppUrl.Get(), "u");
   EXPECT_EQ(EnglishUserDefaultKey::Credit_Game.Get(), 5);
   EXPECT_EQ(UserDefaultKey::GuideUrl.Get(), "g");
