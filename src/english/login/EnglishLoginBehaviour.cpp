@@ -88,8 +88,8 @@ void EnglishLoginBehaviour::VerifyToken(bool goesOn) {
     else if (goesOn) self->LoginSuccess(*login.userInfo);
     else self->StartTask(self->ShowTips());
   };
-  EnglishUserDal().VerifyToken(EnglishMembership.UserId(), EnglishMembership.UserToken(), verified,
-                               huaweiPuchToken);
+  EnglishUserDal().VerifyToken(EnglishMembership.UserId(), EnglishMembership.UserToken(),
+                               WaitBriefly<UserInfo>(AppType::English, verified), huaweiPuchToken);
 }
 
 Task EnglishLoginBehaviour::ShowTips() {
@@ -217,18 +217,24 @@ void EnglishLoginBehaviour::Refuse(std::string message, TextAnchor align) {
 void EnglishLoginBehaviour::LoginSuccess(const UserInfo& account) {
   if (account.IsTooManyDevice)
     return Refuse(TooManyDevicesMessage(std::to_string(account.UserId)), TextAnchor::MiddleLeft);
-  const bool isOther = EnglishMembership.IsLogin() && EnglishMembership.UserId() != account.UserId;
-  if (isOther) ApplicationUtil::LoginOutMember();
+  const bool isKnown = EnglishMembership.IsLogin() && EnglishMembership.UserId() == account.UserId;
+  if (EnglishMembership.IsLogin() && !isKnown) ApplicationUtil::LoginOutMember();
   EnglishMembership.SetUserInfo(account);
   UserDefaultKey::MainNewScenePageIndex.Set(1);
   ShowLoading("同步学习进度");
   ShowLoading("正在加载...");
-  EnglishLoginJump::UpdateProgress([self = Ref(this)](bool isOk, const std::string& message) {
+  // A learner who was logged in before doesn't need the server's list of lessons to go on. The English
+  // sub-app fetches it again when it opens.
+  const auto goOn = [self = Ref(this), isKnown, isWaiting = std::make_shared<bool>(true)](
+                        bool isOk, const std::string& message) {
+    if (!std::exchange(*isWaiting, false)) return;
     HideLoading();
     if (!self) return;
-    if (!isOk) return ShowMsg(message);
+    if (!isOk && !isKnown) return ShowMsg(message);
     OpenCentre();
-  });
+  };
+  if (isKnown) After(PatienceWithServer, [goOn] { goOn(false, {}); }, nullptr, TimeKind::Real);
+  EnglishLoginJump::UpdateProgress(goOn);
 }
 
 void EnglishLoginBehaviour::OpenCentre() {

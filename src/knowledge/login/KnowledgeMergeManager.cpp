@@ -47,10 +47,11 @@ void KnowledgeMergeManager::OnKnowledgeLogin(const std::string& mobile) {
   const auto answer = [then = Begin(mobile)](const LoginResult<KnowledgeUserInfo>& login) {
     if (!PlaysWithoutServer(login, AppType::Knowledge)) return then(login);
     HideLoading();
-    OpenCentre();
+    LoadCentre();
   };
-  if (mobile.empty()) KnowledgeUserDal().GuestLogin(answer);
-  else KnowledgeUserDal().MobileLoginByOther(mobile, answer);
+  const auto briefly = WaitBriefly<KnowledgeUserInfo>(AppType::Knowledge, answer);
+  if (mobile.empty()) KnowledgeUserDal().GuestLogin(briefly);
+  else KnowledgeUserDal().MobileLoginByOther(mobile, briefly);
 }
 
 void KnowledgeMergeManager::OnKnowledgeGuestLogin() {
@@ -80,18 +81,22 @@ void KnowledgeMergeManager::LoginSuccess(const KnowledgeUserInfo& userInfo) {
 }
 
 void KnowledgeMergeManager::OpenCentre() {
-  HostDevice::TellAndroid("StopLoginBgm");
   StartGlobalTask(GetSetting());
   AssistService.GetSetting();
-  if (UserDefaultKey::MainNewScenePageIndex.Get() == 0)
-    UserDefaultKey::MainNewScenePageIndex.Set(SubApps::Knowledge.homePage);
   SimpleDal().AppStartup();
   // Loads the settings first, because the app centre needs them for its reports about advertising.
   ShowLoading("正在加载...");
   SimpleDal().GetSetting([] {
     HideLoading();
-    PackageSceneHelper::LoadScene("PinYinMainNewScene", false);
+    LoadCentre();
   });
+}
+
+void KnowledgeMergeManager::LoadCentre() {
+  HostDevice::TellAndroid("StopLoginBgm");
+  if (UserDefaultKey::MainNewScenePageIndex.Get() == 0)
+    UserDefaultKey::MainNewScenePageIndex.Set(SubApps::Knowledge.homePage);
+  PackageSceneHelper::LoadScene("PinYinMainNewScene", false);
 }
 
 Task KnowledgeMergeManager::GetSetting(Action actionCallback) {

@@ -20,10 +20,11 @@ class KnowledgeMergeManager : public Singleton<KnowledgeMergeManager> {
   void OnCorbalentLogin(const std::string& snsInfo);
 
   static void LoginSuccess(const KnowledgeUserInfo& userInfo);
-  static void OpenCentre();
   static Task GetSetting(Action actionCallback = {});
 
  private:
+  static void OpenCentre();  // loads the settings before
+  static void LoadCentre();
   // shows the loading box, and returns the callback that handles the server's reply to the login
   static LoginCallback<KnowledgeUserInfo> Begin(std::string mobile = {});
 };

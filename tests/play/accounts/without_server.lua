@@ -2,6 +2,7 @@
 -- knowledge courses, and sub-apps that were never opened, show a message that they need the server.
 local start, maths = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/math.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
+local english, know = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/knowledge.lua"
 
 start.first()
 for _, film in ipairs { "Abc", "Zozid", "Pinyin" } do setPref("kUserSetting_IsShowBootstrapVideo" .. film, 1) end
@@ -59,4 +60,22 @@ for _, press in ipairs { start.press, function() tap "btnSkip" end } do
   fail("Late", "v1/", 100, 60)
   press()
   waitScene("MainNewScene", 12)
+end
+
+-- The same holds for the applications built around English and the knowledge courses, which have their own logins. The
+-- English one has already checked the stored login when the server falls silent.
+local editions = {
+  english = { first = english.firstOfEdition, press = function() tap "btnStartLearning" end },
+  knowledge = { first = know.firstOfEdition, press = know.pressStart },
+}
+for name, edition in pairs(editions) do
+  forget()
+  options("--host", ("devices/editions/%s.json"):format(name))
+  edition.first()
+  wait(3)
+  restart()
+  wait(3)
+  fail("Late", "v1/", 100, 60)
+  edition.press()
+  waitScene("PinYinMainNewScene", 12)
 end
