@@ -17,6 +17,7 @@ for button, title in pairs { btnReport = "违法和不良信息举报", btnRepor
   tap(button)
   parents.answer()
   waitFor "txtTitle"
+  resize(1024, 768)  -- leaves the page open
   wait(1)
   assert(text "head/txtTitle" == title)
   tap "head/btnClose"

@@ -20,4 +20,7 @@ for id in courses.pick("strokes", 30) do
     assert(logged "Module 4 of level %d+ is done" == written, ("stroke %d, example %d"):format(id, example))
   end
 end
+resize(1024, 768)
+wait(2)
+assert(exists "xiabiao", "a resized window has closed the stroke's examples")
 radicals.leave()
