@@ -109,7 +109,10 @@ class ProgressStore : public Entity {
     // progress would otherwise come back from the back end, but the coins would be lost.
     FileUtil::AfterSaving(
         [self = Ref(this), level = *level, learner = LearnerOf(profile.api.app).id, callback] {
-          if (self && learner == LearnerOf(self->profile.api.app).id) self->Upload(level, callback);
+          const bool isSaved = !FileUtil::IsDiskFull();  // otherwise the next merge uploads the level
+          if (self && !isSaved) self->isUpdateingCloud = false;
+          if (self && isSaved && learner == LearnerOf(self->profile.api.app).id)
+            self->Upload(level, callback);
           else if (callback) callback(false);
         });
   }
