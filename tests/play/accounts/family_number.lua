@@ -15,7 +15,7 @@ setPref("DeviceIdentifier", "second tablet")
 start.first()
 assert(pref "kUserDefaultsKey_UserId" ~= child)
 restart()
-start.waitScene("LoginScene", 15)
+waitScene("LoginScene", 15)
 waitFor("btnLoginType", 15)
 wait(0.6)
 picture "guest"

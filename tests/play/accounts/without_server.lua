@@ -45,7 +45,7 @@ end
 
 restart()
 network(false, true)
-start.waitScene("LoginScene", 15)
+waitScene("LoginScene", 15)
 waitFor("btnSkip", 15)
 wait(0.5)
 tap "btnSkip"
@@ -54,7 +54,7 @@ waitScene("MainNewScene", 20)
 -- The server can be reached but doesn't answer: the child waits only a few seconds, once.
 for _, press in ipairs { start.press, function() tap "btnSkip" end } do
   restart()
-  start.waitScene("LoginScene", 15)
+  waitScene("LoginScene", 15)
   waitFor("btnSkip", 15)
   wait(0.5)
   fail("Late", "v1/", 100, 60)

@@ -30,7 +30,7 @@ waitFor("btnPre", 3)
 tap "Toolbar/btnBack"
 wait(0.6)
 tap "btnLeave"
-start.waitScene("MainScene", 20)
+waitScene("MainScene", 20)
 wait(3)
 
 assert(text "btnAncient" == "古诗")
@@ -77,4 +77,4 @@ films.waitFor()
 
 tap "rightItem3"  -- leaves while the film is loading
 tap "btnBack"
-start.waitScene("MainScene", 20)
+waitScene("MainScene", 20)

@@ -11,7 +11,7 @@ file:close()
 
 options("--host", path)
 start.agree()
-start.waitScene("LoginSceneKnow", 15)
+waitScene("LoginSceneKnow", 15)
 wait(1)
 for button, title in pairs { btnReport = "违法和不良信息举报", btnReport2 = "未成年人举报渠道" } do
   tap(button)
@@ -54,7 +54,7 @@ end
 
 -- The learner's login was refused. Somebody who then logs in without a network does not get that learner's account.
 restart()
-start.waitScene("LoginSceneKnow", 15)
+waitScene("LoginSceneKnow", 15)
 setPref("DeviceIdentifier", "a device that the server does not know")
 know.pressStart()
 boxes.told "登录已失效"

@@ -56,7 +56,7 @@ wait(0.5)
 tap "ren"
 lesson.waitFor "recognise"
 lesson.recognise()
-start.waitScene("ChineseDictionaryScene", 30)
+waitScene("ChineseDictionaryScene", 30)
 wait(3)
 
 -- Ticked characters are saved at once, even without a network and if the application is killed.

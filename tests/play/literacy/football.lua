@@ -15,7 +15,7 @@ tap "btnPlay"
 waitFor("dialog", 2)
 tap "btnBack"
 
-start.waitScene("MainScene", 20)
+waitScene("MainScene", 20)
 for character = 1, 5 do
   wait(6)  -- time for a new medal's award
   map.open(character)
@@ -29,7 +29,7 @@ picture "hint"
 -- it early.
 setPref("exam_select_word_id", "7 8 9 10 11 ")
 tap "btnGoExam"
-start.waitScene("ExamGameScene", 10)
+waitScene("ExamGameScene", 10)
 assert(not pref "exam_select_word_id")
 wait(5)
 tap "btnBack"
@@ -48,7 +48,7 @@ wait(0.5)
 assert(text "txtMsg" == "需家长验证是否不进行测试" and not exists "txtWifiMsg")
 picture "gate"
 parents.answer()
-start.waitScene("MainScene", 20)
+waitScene("MainScene", 20)
 wait(8)
 tap "img_setting"
 waitFor("PanelParentalgateUI", 2)

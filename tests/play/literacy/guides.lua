@@ -18,7 +18,7 @@ wait(0.5)
 assert(exists "OneLockDialog(Clone)", "a later stage is not open yet")
 tap "dialogLevel1"
 waitScene("LoadingScene", 5)
-start.waitScene("MainScene", 20)
+waitScene("MainScene", 20)
 wait(2)
 assert(not exists "horn" and not exists "GuideMask2(Clone)")
 

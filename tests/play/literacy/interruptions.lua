@@ -22,7 +22,7 @@ map.clear()
 
 -- A medal is earned without a network, and the application is killed during the award.
 map.open(20)
-start.waitScene("recognizescene", 30)
+waitScene("recognizescene", 30)
 network(false, true)
 characters.hurry()
 assert(exists "logoCanvas")
@@ -50,7 +50,7 @@ map.clear()
 characters.enter("btnTrainNew", "ChineseTraining")
 wait(2.5)
 tap(characters.cell(0, "levels"))
-start.waitScene("ChineseTrainingGame", 5)
+waitScene("ChineseTrainingGame", 5)
 wait(2.2)
 tap "btnStart"
 wait(1.5)

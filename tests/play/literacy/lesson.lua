@@ -13,7 +13,7 @@ local function play(recognise, study, practise, write)
   waitScene(write, 30)
   lesson.write()
   waitFor("LevelOver", 20)
-  start.waitScene("MainScene", 30)
+  waitScene("MainScene", 30)
   wait(3)
 end
 local function learned(count)
@@ -40,7 +40,7 @@ tap("level6/plate")
 waitFor("MainGuideOneBack(Clone)", 3)
 tap("btnClose")
 wait(0.5)
-assert(scene():find "^MainScene")
+assert(scene() == "MainScene")
 setPref("kUserDefaultsKey_LearnInOrder", 0)
 
 -- Otherwise it can learn any character, once its level has been downloaded.

@@ -66,7 +66,7 @@ for stage, level in ipairs { "level1/plate", "level201/plate" } do
   wait(0.5)
   tap("dialogLevel" .. stage)
   waitScene("LoadingScene", 5)
-  start.waitScene("MainScene", 20)
+  waitScene("MainScene", 20)
   settle(level)
 end
 

@@ -67,7 +67,7 @@ network(true)
 tap "btnNo"
 tap "btnClose"
 ask("level1", "ClickItem")
-start.waitScene("recognizescene", 30)
+waitScene("recognizescene", 30)
 
 -- Another device gets the medals from the server.
 local device = pref "DeviceIdentifier"
@@ -104,4 +104,4 @@ tap(cell(0, "totalList"))
 wait(0.4)
 assert(not exists "DialogSkipTip(Clone)", "the tip lies on the question")
 tap "btnYes"
-start.waitScene("recognizescene", 30)
+waitScene("recognizescene", 30)

@@ -15,7 +15,7 @@ fingerComesTo "book1"
 picture "books"
 fingerComesTo "btnSelect"
 fingerComesTo "btnBegin"
-start.waitScene("MainScene", 20)
+waitScene("MainScene", 20)
 forget()
 start.first()
 start.tapIsland "literacy"
@@ -24,14 +24,14 @@ kill()  -- the application ends before the child has answered
 start.again()
 start.tapIsland "literacy"
 start.asBeginner()
-start.waitScene("MainScene", 20)
+waitScene("MainScene", 20)
 waitFor("GuideMask2(Clone)", 3)
 picture "map"
 
 restart()
 start.again()
 start.tapIsland "literacy"
-start.waitScene("MainScene", 20)
+waitScene("MainScene", 20)
 
 -- A child who already knows characters can tick them without a network; the server gets them at the next login.
 forget()
@@ -64,7 +64,7 @@ wait(0.6)
 network(false)
 allowErrors "获取公告失败"
 tap "btnStudy"
-start.waitScene("MainScene", 30)
+waitScene("MainScene", 30)
 assert(characters.unsent() == "[2]")
 network(true)
 restart()
@@ -77,4 +77,4 @@ setPref("kUserDefaultsKey_MainFirstSkip", 0)
 restart()
 start.again()
 start.tapIsland "literacy"
-start.waitScene("MainScene", 20)
+waitScene("MainScene", 20)

@@ -54,7 +54,7 @@ for number in courses.pick("literacy test levels", 5) do
   end
   assert(play {} == "100%")
   tap "btnDone"
-  start.waitScene("MainScene", 20)
+  waitScene("MainScene", 20)
   wait(1)
 end
 
@@ -103,7 +103,7 @@ start.openLiteracy()
 open "TestScene"
 tap "btnExam24"
 told()
-start.waitScene("MainScene", 20)
+waitScene("MainScene", 20)
 wait(1)
 enter(24)
 rightSlot()

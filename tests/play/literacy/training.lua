@@ -56,7 +56,7 @@ assert(text "starCountTxt" == "1" and exists(row(1) .. "/star") and exists(row(2
 
 -- The button for the next level leads on to the last one; levels that are skipped in this way have no result.
 tap(row(1))
-start.waitScene("ChineseTrainingGame", 5)
+waitScene("ChineseTrainingGame", 5)
 local reached = 1
 for level in courses.pick("literacy training levels", 120) do
   for _ = reached + 1, level do

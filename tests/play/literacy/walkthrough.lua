@@ -33,7 +33,7 @@ wait(0.4)
 tap "lian"
 lesson.waitFor "practise"
 lesson.practise()
-start.waitScene("ChineseDictionaryScene", 30)
+waitScene("ChineseDictionaryScene", 30)
 wait(3)
 characters.enter("btnSkip", "ChineseSkipScene")
 tap(cell(5))

@@ -26,7 +26,7 @@ for _ = 1, 2 do tap "levelItem1" end
 wait(1)
 assert(scene() == "MathMainScene" and exists "levelItem1/levelProgress", "the download is under way")
 tap "btnBack"
-start.waitScene("MainNewScene", 10)
+waitScene("MainNewScene", 10)
 fail "None"
 wait(5)
 assert(scene():find "MainNewScene" and not exists "txtMessage", "a level that was left stays away")

@@ -37,7 +37,7 @@ fail("CutOff", "user/close", 1)  -- the server closes the account, but its answe
 close()
 told()
 close()
-start.waitScene("LoginScene", 10)
+waitScene("LoginScene", 10)
 told "账号已注销，服务器上的资料和学习进度都已删除。"
 for _, key in ipairs { "kUserDefaultsKey_Nickname", "kUserDefaultsKey_UserToken", "kUserDefault_PostAddress" } do
   assert(pref(key) == "", key)
@@ -59,5 +59,5 @@ wait(1)
 tap "customerServiceBtn"
 wait(1)
 close "btnService"
-start.waitScene("LoginScene", 10)
+waitScene("LoginScene", 10)
 told "账号已注销，服务器上的资料和学习进度都已删除。"

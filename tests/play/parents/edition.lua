@@ -1,6 +1,6 @@
 -- In the application built around English, the parents' page of the app centre shows and changes the account of the
 -- English sub-app.
-local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
+local pages = dofile "tests/play/parts/pages.lua"
 local english, forms = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/forms.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
 local function openPage()
@@ -39,5 +39,5 @@ network(true)
 tap "btnExit"
 wait(0.5)
 tap "btnLogOut"
-start.waitScene("LoginScene", 15)
+waitScene("LoginScene", 15)
 assert(pref "EN_UserDefaultsKey_UserId" == 0)

@@ -16,5 +16,5 @@ wait(1.5)
 assert(text "name/input/label" == "小禾" and text "ageBtn/value" == "6岁", "the binding has undone the edits")
 tap "btnBack"
 pages.answer("是否保存", true)
-start.waitScene("MainScene", 20)
+waitScene("MainScene", 20)
 assert(pref "kUserDefaultsKey_Nickname" == "小禾" and pref "kUserDefaultsKey_Age" == 6)

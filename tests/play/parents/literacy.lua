@@ -38,10 +38,10 @@ assert(pref "kUserDefault_LevelLimit" == 0 and ask("levelLimit", "shown") == 0)
 
 -- The screen for skipped characters leads back to this page.
 pages.tap "btnSkipped"
-start.waitScene("ChineseSkipScene", 10)
+waitScene("ChineseSkipScene", 10)
 wait(1)
 tap "btnBack"
-start.waitScene("SettingScene", 10)
+waitScene("SettingScene", 10)
 wait(1.5)
 assert(pref "kUserDefault_DownloadCheckByParent" == 0 and ask("passTeaching", "shown") == 2)
 
@@ -113,7 +113,7 @@ tap "userInfoBtn"
 pages.chooseAge(3)
 tap "btnBack"
 pages.answer("是否保存", false)
-start.waitScene("MainScene", 20)
+waitScene("MainScene", 20)
 assert(pref "kUserDefaultsKey_Age" == 0)
 
 -- Without a network the page shows the stored profile, and does not pretend to save.

@@ -22,5 +22,5 @@ end
 show "Plain log-out"
 tap "btnExit"
 pages.answer("是否退出账号", true)
-start.waitScene("LoginScene", 15)
+waitScene("LoginScene", 15)
 assert(pref "kUserDefaultsKey_UserId" == 0 and pref "kUserDefaultsKey_IsSignOut" ~= 1)

@@ -24,7 +24,7 @@ for _, way in ipairs {
 } do
   local action, home, gear, page = table.unpack(way)
   local function openPage()
-    start.waitScene(home, 30)
+    waitScene(home, 30)
     wait(3)
     if gear then return pages.open(gear, page) end
     pages.openCentre()
@@ -43,7 +43,7 @@ for _, way in ipairs {
   picture "back"
   logInAsLearner(action)
   if not gear then  -- the login opens the sub-app from which it was started
-    start.waitScene("MainScene", 30)
+    waitScene("MainScene", 30)
     wait(3)
     tap "btnBack"
   end
@@ -52,6 +52,6 @@ for _, way in ipairs {
   tap "btnExit"
   wait(0.5)
   if exists "btnLogOut" then tap "btnLogOut" else pages.answer("是否退出账号", true) end
-  start.waitScene("LoginScene", 15)
+  waitScene("LoginScene", 15)
   assert(pref "kUserSetting_IsKdvLogin" ~= 1, action)
 end

@@ -104,7 +104,7 @@ local function logOut()
   tap "btnExit"
   wait(0.5)
   tap "btnLogOut"
-  start.waitScene("LoginScene", 15)
+  waitScene("LoginScene", 15)
   restart()
 end
 logOut()

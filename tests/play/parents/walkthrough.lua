@@ -10,7 +10,7 @@ local function openPage()
 end
 local function backToMap()
   tap "btnBack"
-  start.waitScene("MainScene", 20)
+  waitScene("MainScene", 20)
   wait(1)
 end
 
@@ -31,7 +31,7 @@ waitScene("RestScene", 90)
 wait(1)
 tap "btnCancel"
 gate.answer()
-start.waitScene("MainScene", 20)
+waitScene("MainScene", 20)
 wait(1)
 
 -- The parent edits the child's name, age and portrait.
@@ -46,7 +46,7 @@ tap "body/btnConfirm"
 wait(0.3)
 tap "btnBack"
 pages.answer("是否保存", true)
-start.waitScene("MainScene", 20)
+waitScene("MainScene", 20)
 assert(pref "kUserDefaultsKey_Nickname" == "小禾" and pref "kUserDefaultsKey_Age" == 7)
 assert(pref "kUserDefaultsKey_NewAvatar" == 1)
 wait(1)
@@ -108,7 +108,7 @@ wait(1)
 assert(text "total/known" == "4 / 1200" and text "page1/known" == "4 / 100")
 picture "report"
 tap "btnBack"
-start.waitScene("SettingScene", 10)
+waitScene("SettingScene", 10)
 wait(1.5)
 
 -- A reset that fails changes nothing; the next one succeeds.
@@ -173,5 +173,5 @@ tap "btnExit"
 wait(0.5)
 picture "log_out"
 tap "btnLogOut"
-start.waitScene("LoginScene", 15)
+waitScene("LoginScene", 15)
 assert(pref "kUserDefaultsKey_Mobile" == "")

@@ -38,7 +38,7 @@ wait(2)
 
 -- An open list is laid out anew, too, and its back button still leads to the map.
 tap "btnWordCard"
-start.waitScene("ChineseDictionaryScene", 10)
+waitScene("ChineseDictionaryScene", 10)
 wait(1)
 local signs = { "btnBack", "filter0", "filter4" }
 resize(1559, 720)
@@ -48,7 +48,7 @@ open "ChineseDictionaryScene"
 wait(2)
 sameAs(list, places(signs))
 tap "btnBack"
-start.waitScene("MainScene", 10)
+waitScene("MainScene", 10)
 wait(2)
 
 for _, screen in ipairs { { "BookList", "bookItem1/item1" }, { "AppRecommend", "AppContent/0/DownBt" },

@@ -6,7 +6,7 @@ local characters = {}
 -- Taps a button of the literacy map and waits for the scene that it opens.
 function characters.enter(button, sceneName)
   tap(button)
-  start.waitScene(sceneName, 15)
+  waitScene(sceneName, 15)
   wait(0.5)
 end
 
@@ -43,7 +43,7 @@ function characters.hurry()
     wait(2)
     script("LevelSceneHelper.Complete" .. module .. "()")
   end
-  start.waitScene("MainScene", 40)
+  waitScene("MainScene", 40)
   wait(1)
 end
 
@@ -64,7 +64,7 @@ local function game(member) return ask("Canvas", member) end
 -- Plays a level of the word training from its start panel to its result. The first `mistakes` answers are wrong.
 -- Returns the characters that were asked for.
 function characters.train(mistakes)
-  start.waitScene("ChineseTrainingGame", 5)
+  waitScene("ChineseTrainingGame", 5)
   wait(2.2)
   picture "training_start"
   tap "btnStart"

@@ -1,6 +1,6 @@
 -- Reads the Chinese picture books. Books 1 to 8 end with a film, books 9 to 16 with coins.
 local shelf = {}
-local start, films = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/films.lua"
+local films = dofile "tests/play/parts/films.lua"
 
 function shelf.wait()
   waitFor("bookItem1", 20)
@@ -15,7 +15,7 @@ end
 
 function shelf.leave()
   tap "btnBack"
-  start.waitScene("MainScene", 20)
+  waitScene("MainScene", 20)
   wait(1)
 end
 

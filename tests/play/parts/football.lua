@@ -1,10 +1,9 @@
 -- Plays the character test, which is a penalty shoot-out.
 local football = {}
-local start = dofile "tests/play/parts/start.lua"
 
 -- Answers all questions and returns the score. `misses` is the set of the questions that are answered wrongly.
 function football.play(misses, seen)
-  start.waitScene("ExamGameScene", 20)
+  waitScene("ExamGameScene", 20)
   for _ = 1, 600 do
     if exists "resultPlane" then
       wait(1)
@@ -40,7 +39,7 @@ function football.take(misses)
     waitFor("slots", 20)
     tap "btnBack"
   end
-  start.waitScene("MainScene", 20)
+  waitScene("MainScene", 20)
   wait(1)
   return score
 end

@@ -31,7 +31,7 @@ end
 
 -- Taps the start button in the login scene of the application built around the knowledge courses.
 function know.pressStart()
-  start.waitScene("LoginSceneKnow", 15)
+  waitScene("LoginSceneKnow", 15)
   wait(1)
   tap "btnStar"
 end

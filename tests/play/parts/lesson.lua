@@ -1,5 +1,4 @@
 -- Plays the modules of a literacy lesson as a child would.
-local start = dofile "tests/play/parts/start.lua"
 local lesson = {}
 
 -- Waits until a finger can reach an object of that name, and returns its place.
@@ -100,7 +99,7 @@ function lesson.play()
     lesson.waitFor(module)
     lesson[module]()
   end
-  start.waitScene("MainScene", 40)
+  waitScene("MainScene", 40)
   wait(3)
 end
 

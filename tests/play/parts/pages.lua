@@ -1,5 +1,4 @@
 -- Functions that use the parents' pages as a parent would.
-local start = dofile "tests/play/parts/start.lua"
 local gate = dofile "tests/play/parts/parents.lua"
 local pages = {}
 
@@ -7,14 +6,14 @@ local pages = {}
 function pages.open(gear, sceneName)
   tap(gear)
   gate.answer()
-  start.waitScene(sceneName, 10)
+  waitScene(sceneName, 10)
   wait(1.5)
 end
 
 -- Opens the app centre's page for parents, whose gear asks no question.
 function pages.openCentre()
   tap "setting"
-  start.waitScene("SettingSceneCommon", 10)
+  waitScene("SettingSceneCommon", 10)
   wait(1.5)
 end
 

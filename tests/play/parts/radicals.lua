@@ -1,6 +1,6 @@
 -- Plays the radicals and strokes course.
 local radicals = {}
-local start, films = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/films.lua"
+local films = dofile "tests/play/parts/films.lua"
 
 function radicals.enter()
   tap "btnRadical"
@@ -10,7 +10,7 @@ end
 
 function radicals.leave()
   tap "btnBack"
-  start.waitScene("MainScene", 20)
+  waitScene("MainScene", 20)
   wait(1)
 end
 

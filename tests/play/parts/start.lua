@@ -2,15 +2,10 @@
 local start = {}
 local longest = 60  -- seconds until all five logins must be done, even on a busy machine
 
--- Waits for a scene. On tablets, some scenes have a name that ends with "Pad".
-function start.waitScene(name, seconds)
-  waitUntil(function() return scene() == name or scene() == name .. "Pad" end, seconds, "the scene " .. name)
-end
-
 -- Taps the start button. With `hasFilm`, the film that introduces the app centre plays; it does at a family's second
 -- start.
 function start.press(hasFilm)
-  start.waitScene("LoginScene", 15)
+  waitScene("LoginScene", 15)
   setPref("kUserSetting_IsShowMainVideo", hasFilm and 0 or 1)
   local function button() return exists "begin_star" and "begin_star" or exists "begin" and "begin" end
   waitUntil(button, 12, "the start button")
@@ -64,10 +59,10 @@ end
 
 function start.openLiteracy()
   start.tapIsland "literacy"
-  local function isMap() return scene():find("^MainScene") end
-  waitUntil(function() return isMap() or scene() == "FirstSkipScene" end, 20, "the first scene of literacy")
-  if not isMap() then start.asBeginner() end
-  start.waitScene("MainScene", 20)
+  waitUntil(function() return scene() == "MainScene" or scene() == "FirstSkipScene" end, 20,
+    "the first scene of literacy")
+  if scene() ~= "MainScene" then start.asBeginner() end
+  waitScene("MainScene", 20)
   wait(1)
 end
 

@@ -63,7 +63,7 @@ waitFor("DeviceMask", 5)
 pinyin.waitHome()
 assert(not exists "DeviceMask")
 makers.choose("Pinyin", "Dictionary behind a mask")
-start.waitScene("DictionaryScene", 10)
+waitScene("DictionaryScene", 10)
 wait(1)
 assert(not exists "DeviceMask")
 
@@ -82,5 +82,5 @@ wait(0.5)
 picture "phone_hint"
 
 makers.choose("Pinyin", "Log out")
-start.waitScene("LoginScene", 10)
+waitScene("LoginScene", 10)
 assert(pref "UserDefault_UserId_Spell" == "")

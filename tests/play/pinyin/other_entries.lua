@@ -66,7 +66,7 @@ wait(0.5)
 tap "btnConfirm"
 pinyin.waitHome()
 pinyin.openCard("write", 1)
-start.waitScene("writescene_1", 60)
+waitScene("writescene_1", 60)
 wait(1)
 -- The child goes back and opens the next activity at once. When the first scene closes, it must not remove anything
 -- that belongs to the second one.
@@ -75,7 +75,7 @@ wait(0.4)
 tap "btnExit"
 waitScene "WriteListScene"
 tap "writeItem2"
-start.waitScene("writescene_1", 60)
+waitScene("writescene_1", 60)
 wait(1)
 
 -- A link that the device passes to the application opens lesson 1.

@@ -61,7 +61,7 @@ end
 start.first()
 start.openLiteracy()
 assert(tryLesson())
-start.waitScene("MainScene", 30)
+waitScene("MainScene", 30)
 wait(3)
 restart()
 local used = os.tmpname()
@@ -89,7 +89,7 @@ local function leadsOn()
   allowErrors()
   recovery.toMap()
   if not tryLesson() then
-    start.waitScene("MainScene", 30)
+    waitScene("MainScene", 30)
     assert(tryLesson(), "the lesson fails a second time")
   end
   for _, line in ipairs(log()) do assert(not line:find "%.db: ", line) end

@@ -58,7 +58,7 @@ local phases = {
       wait(2)
       script "LevelSceneHelper.ActionBack()"
       for _ = 1, 2000 do
-        if scene():find "^MainScene" then return end
+        if scene() == "MainScene" then return end
         wait(0.01)
       end
     end,

@@ -43,7 +43,7 @@ for _, case in ipairs {
   tap "btnCancel"
   wait(0.3)
   assert(gate.areAsked())
-  start.waitScene(home, 250)
+  waitScene(home, 250)
   wait(0.2)
   assert(not gate.areAsked(), home)
   setPref(limit, 0)

@@ -33,7 +33,7 @@ script "LevelSceneHelper.CompleteLevel()"
 waitFor("LevelOver", 20)
 wait(3)
 tap "LevelOver/btnGoBack"
-start.waitScene("MainScene", 30)
+waitScene("MainScene", 30)
 asked()
 picture "full_after_lesson"
 tap "PanelConfirm/PanelMessageBg/btnCancel2"

@@ -11,7 +11,7 @@ for _, case in ipairs {
 } do
   restart()
   sharing.useDevice { GetUmConfigTag = case[1], GetZefPadChineseAction = case[2] }
-  start.waitScene(case[3], 40)
+  waitScene(case[3], 40)
   assert(pref "MainNewScenePageIndex" == case[4], case[2])
 end
 
@@ -19,4 +19,4 @@ end
 restart()
 sharing.useDevice { GetUmConfigTag = "ZefPadDz", GetZefPadChineseAction = "openmath" }
 network(false)
-start.waitScene("MathMainScene", 30)
+waitScene("MathMainScene", 30)

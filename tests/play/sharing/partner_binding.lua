@@ -31,21 +31,21 @@ end
 local function arrive(device)
   sharing.useDevice { GetUmConfigTag = "CorbalentZx", getMachineId = device, GetKdvChineseAction = "chinese_main" }
   start.agree()
-  start.waitScene("MainScene", 30)
+  waitScene("MainScene", 30)
   return pref "kUserDefaultsKey_UserId"
 end
 
 local guest = arrive "first"
 openBinding "textLoginStatus"
 tap "LoginCorbalent/btnClose"
-start.waitScene("MainScene", 2)
+waitScene("MainScene", 2)
 openBinding "textLoginStatus"
 bind()
-start.waitScene("MainScene", 30)
+waitScene("MainScene", 30)
 assert(pref "kUserDefaultsKey_UserId" == guest and pref "kUserDefaultsKey_Mobile" == number)
 assert(pref "kUserSetting_IsKdvLogin" ~= 1, "a number is no partner's account")
 restart()
-start.waitScene("MainScene", 30)
+waitScene("MainScene", 30)
 assert(pref "kUserDefaultsKey_UserId" == guest)
 
 -- On another tablet, the phone number already belongs to an account, so the guest logs in with the tablet's own account
@@ -66,11 +66,11 @@ for _, answer in ipairs { "btnDeviceFail", "btnDeviceSucceed" } do
   tap(answer)
   if answer == "btnDeviceFail" then assert(told():find "^澜栖堂登录失败") end
 end
-start.waitScene("MainScene", 30)
+waitScene("MainScene", 30)
 local learner = pref "kUserDefaultsKey_UserId"
 assert(pref "kUserSetting_IsKdvLogin" == 1 and pref("kUserSetting_KdvLoginData"):find "unionid")
 restart()
-start.waitScene("MainScene", 30)
+waitScene("MainScene", 30)
 assert(pref "kUserDefaultsKey_UserId" == learner and pref "kUserSetting_IsKdvLogin" == 1)
 
 -- The login starts from the mathematics sub-app, whose back end does not answer: a message appears, then the app centre

@@ -47,8 +47,8 @@ assert(#lost == 0, table.concat(lost, "; "))
 startWith "math_main"
 network(false)
 told()
-start.waitScene("LoginScene", 5)
+waitScene("LoginScene", 5)
 restart()
 startWith "math_main"
 fail("CutOff", "/math/v1/user/", 9)
-start.waitScene("LoginScene", 30)
+waitScene("LoginScene", 30)

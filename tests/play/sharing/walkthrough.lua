@@ -24,7 +24,7 @@ end
 
 start.first()
 restart()
-start.waitScene("LoginScene", 15)
+waitScene("LoginScene", 15)
 waitFor("begin_star", 12)
 tap "btnShare"
 parents.answer()
@@ -49,7 +49,7 @@ tap "btnParticipate"
 readPage("打不开", "activity_offline")
 network(true)
 tap "CanvasWelfare/btnBack"
-start.waitScene("MainScene", 5)
+waitScene("MainScene", 5)
 wait(1)
 
 tap "btnMoreApp"
@@ -74,7 +74,7 @@ waitFor("MainPage", 30)
 tap "1/DownBt"
 readPage("一起来学习吧", "download")
 tap "btnBack"
-start.waitScene("MainScene", 20)
+waitScene("MainScene", 20)
 wait(3)
 
 local free = points "btnFree"[1]
@@ -84,7 +84,7 @@ wait(1)
 picture "free"
 assert(pref "kUserSetting_IsShowFreeClass" == 1 and not exists "objGoDownload")
 tap "freeChinese" -- the literacy map is still open below this scene, so it is there at once
-start.waitScene("MainScene", 1)
+waitScene("MainScene", 1)
 wait(1)
 tap "btnFree"
 waitScene "FreeClassScene"

@@ -64,7 +64,7 @@ on "2026-12-29 17:00"
 start.first()
 assert(pref "kUserDefaultsKey_UserId" ~= child)
 restart()
-start.waitScene("LoginScene", 15)
+waitScene("LoginScene", 15)
 waitFor("btnLoginType", 15)
 wait(0.6)
 tap "btnLoginType"
@@ -134,7 +134,7 @@ pages.openCentre()
 tap "btnExit"
 wait(0.5)
 tap "btnLogOut"
-start.waitScene("LoginScene", 15)
+waitScene("LoginScene", 15)
 start.press()
 forms.logIn(number)
 waitScene("MainNewScene", 40)
