@@ -31,19 +31,25 @@ bool PlaysWithoutServer(const LoginResult<Info>& login, AppType app) {
 // The seconds after which a learner who may play on no longer waits for a silent server.
 constexpr double PatienceWithServer = 5;
 
-// Returns a function that passes the answer of a login on to `callback`. If the learner may play on without
-// the server, and no answer has come after PatienceWithServer, `callback` is told that the server can't be
-// reached. A later answer is then ignored; the app centre logs in again in the background.
+// Returns a function that passes the first answer on to `callback`. If no answer has come after
+// PatienceWithServer, `callback` gets `silence` instead.
+template <class... Answer>
+std::function<void(Answer...)> WaitBriefly(std::function<void(Answer...)> callback,
+                                           std::type_identity_t<Answer>... silence) {
+  const auto waiting = std::make_shared<std::function<void(Answer...)>>(std::move(callback));
+  const auto answer = [waiting](const Answer&... given) {
+    if (const auto then = std::exchange(*waiting, {})) then(given...);
+  };
+  After(PatienceWithServer, [=] { answer(silence...); }, nullptr, TimeKind::Real);
+  return answer;
+}
+
+// Does the same for the answer to a login, but only if the learner may play on without the server. `callback`
+// is then told that the server can't be reached. The app centre logs in again in the background.
 template <class Info>
 LoginCallback<Info> WaitBriefly(AppType app, LoginCallback<Info> callback) {
   const LoginResult<Info> silence{.msg = GetErrMsg(0)};
-  if (!PlaysWithoutServer(silence, app)) return callback;
-  const auto waiting = std::make_shared<LoginCallback<Info>>(std::move(callback));
-  const auto answer = [waiting](const LoginResult<Info>& login) {
-    if (const auto then = std::exchange(*waiting, {})) then(login);
-  };
-  After(PatienceWithServer, [answer, silence] { answer(silence); }, nullptr, TimeKind::Real);
-  return answer;
+  return PlaysWithoutServer(silence, app) ? WaitBriefly(std::move(callback), silence) : callback;
 }
 
 // The account clients call these with the answers to logins, so that RefusalOf knows about them. A refusal is

@@ -225,16 +225,13 @@ void EnglishLoginBehaviour::LoginSuccess(const UserInfo& account) {
   ShowLoading("正在加载...");
   // A learner who was logged in before doesn't need the server's list of lessons to go on. The English
   // sub-app fetches it again when it opens.
-  const auto goOn = [self = Ref(this), isKnown, isWaiting = std::make_shared<bool>(true)](
-                        bool isOk, const std::string& message) {
-    if (!std::exchange(*isWaiting, false)) return;
+  const std::function<void(bool, std::string)> goOn = [self = Ref(this), isKnown](bool isOk, auto message) {
     HideLoading();
     if (!self) return;
     if (!isOk && !isKnown) return ShowMsg(message);
     OpenCentre();
   };
-  if (isKnown) After(PatienceWithServer, [goOn] { goOn(false, {}); }, nullptr, TimeKind::Real);
-  EnglishLoginJump::UpdateProgress(goOn);
+  EnglishLoginJump::UpdateProgress(isKnown ? WaitBriefly(goOn, false, {}) : goOn);
 }
 
 void EnglishLoginBehaviour::OpenCentre() {
