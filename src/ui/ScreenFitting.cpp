@@ -90,10 +90,11 @@ bool ReopensForShape::IsCovered() const {
 
 void ReopensForShape::Update() {
   // When the window's size has not changed for this number of seconds, the user has finished dragging the
-  // window's edge.
+  // window's edge. What a tap has opened is also there by then.
   constexpr double DragEnds = 0.4;
   const Vec2 next = Window::NextSize();
-  if (std::exchange(wanted, next) != next || next == Window::Size() || Scenes::IsBusy() || IsCovered())
+  if (std::exchange(wanted, next) != next || next == Window::Size() || Pointer::IsDown() ||
+      Scenes::IsBusy() || IsCovered())
     changed = Time::RealNow();
   if (Time::RealNow() - changed < DragEnds) return;
   reopens = true;
