@@ -21,6 +21,9 @@ constexpr size_t LongestField = 1024;  // the greatest length of a profile field
 constexpr std::string_view Providers[] = {"qq",     "wechat",  "huawei",    "oppo",
                                           "xiaomi", "kestrom", "corbalent", "fenwistor"};
 
+constexpr const char* LoginHasEnded =
+    "这台设备上的登录已失效：账号已注销，或者换到了别的设备上。请用短信验证码重新登录。";
+
 constexpr std::string_view BuiltInPortraits[] = {"0", "1", "2", "3", "4", "5", "6", "7", "8", "9", "10"};
 
 // All fields of a learner's profile with their initial values, in the order in which the server sends them.
@@ -269,8 +272,7 @@ Answer LoginByMobile(Call& call) {
 Answer LoginByOtherApp(Call& call) {
   if (call.Has("token") && !call.Has("mobile")) return VerifyToken(call);
   const int64_t account = call.store.AccountWith("mobile:" + call.Text("mobile"));
-  if (call.device.empty() || !call.store.KnowsDevice(account, call.device))
-    return Refuse(403, "这台设备上的登录已失效：账号已注销，或者换到了别的设备上。请用短信验证码重新登录。");
+  if (call.device.empty() || !call.store.KnowsDevice(account, call.device)) return Refuse(403, LoginHasEnded);
   return LoggedIn(call, account);
 }
 
@@ -294,7 +296,7 @@ Answer LoginByApple(Call& call) {
 
 Answer VerifyToken(Call& call) {
   const int64_t account = call.store.AccountWithToken(call.Text("token"));
-  if (!account || account != AccountOf(call.backEnd, call.Int("user_id"))) return Refuse(401, "登录已失效");
+  if (!account || account != AccountOf(call.backEnd, call.Int("user_id"))) return Refuse(401, LoginHasEnded);
   return LoggedIn(call, account);
 }
 

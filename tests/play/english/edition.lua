@@ -79,7 +79,7 @@ restart()
 waitFor("btnStartLearning", 10)
 setPref("EN_UserDefaultsKey_UserToken", "gone")  -- invalid; no other sub-app has a login that could replace it
 restart()
-told "登录已失效"
+told "请用短信验证码重新登录"
 assert(pref "EN_UserDefault_PassStartLearning" == 0)
 tap "CloseMobileContent"
 wait(0.3)
