@@ -2,8 +2,6 @@
 
 #include <sys/stat.h>
 
-#include <filesystem>
-
 #include "DailyCount.h"
 #include "Limits.h"
 #include "Store.h"
@@ -126,10 +124,8 @@ bool Catalogue::HasRoomFor(int64_t size) {
     for (const std::string& file : ListFolder(uploadFolder))
       *uploaded += FileSize(Paths::Join(uploadFolder, file));
   }
-  std::error_code none;
-  const auto disk = std::filesystem::space(uploadFolder, none);
   return *uploaded + size <= UploadsOfAll &&
-         (none || static_cast<int64_t>(disk.available) >= size + DiskReserve);
+         CheckRoom(uploadFolder, static_cast<uint64_t>(size + DiskReserve));
 }
 
 Result<std::string> Catalogue::Keep(Call& call, int64_t account, const Upload& file) {

@@ -3,7 +3,6 @@
 #include <openssl/rand.h>
 
 #include <ctime>
-#include <filesystem>
 
 #include "Call.h"
 #include "Limits.h"
@@ -97,7 +96,7 @@ void Store::Do(std::string_view sql, const V&... values) {
 Result<void> Store::Together(const std::function<void()>& steps) {
   failure.reset();
   grown.clear();
-  isShort = !HasFreeDisk();
+  isShort = !CheckRoom(folder, static_cast<uint64_t>(keptFromGuests));
   hasClosed = false;
   auto done = database.Together([&]() -> Result<void> {
     if (isShort) DropForgottenGuests();
@@ -120,12 +119,6 @@ bool Store::HasRoom(int64_t account, std::string_view list) {
   // A short list is accepted at once, because adding up the sizes of all the learner's lists takes longer.
   if (size <= LargestList / 10) return true;
   return size <= LargestList && FirstInt(Ask(Size, account)) <= LargestAccount;
-}
-
-bool Store::HasFreeDisk() const {
-  std::error_code unknown;
-  const auto disk = std::filesystem::space(folder, unknown);
-  return unknown || static_cast<int64_t>(disk.available) >= keptFromGuests;
 }
 
 // Deletes guest accounts that were not used for a long time and have no progress.

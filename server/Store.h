@@ -98,7 +98,6 @@ class Store {
   void Do(std::string_view sql, const V&... values);
 
   bool HasRoom(int64_t account, std::string_view list);
-  bool HasFreeDisk() const;
   void DropForgottenGuests();
 
   Database database;

@@ -141,6 +141,10 @@ std::string PinYinLoginState::UserToken() const {
                                                           : AppConstSpell::UserDefault_UserToken.Get();
 }
 
+void PinYinLoginState::Renew(const UserInfoPinYin& info) {
+  if (!info.IsTooManyDevice) CurLoginUser = info;
+}
+
 void PinYinLoginState::Leave() {
   TellLogout(AppType::Spell);
   IsLogin = false;

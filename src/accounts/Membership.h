@@ -77,6 +77,8 @@ struct PinYinLoginState {
   std::string Avatar() const { return CurLoginUser ? CurLoginUser->Avatar : ""; }
   bool Guest() const { return !CurLoginUser || CurLoginUser->IsGuestUser; }
   std::string UserToken() const;
+  // Stores the account after the learner has logged in again, unless too many devices use it.
+  void Renew(const UserInfoPinYin& userInfo);
   // Forgets the account when the child leaves the pinyin sub-app, but keeps it in the preferences.
   void Leave();
   void Forget();    // forgets the account and also deletes it from the preferences

@@ -68,21 +68,21 @@ class Literacy : public SubAppBehaviour {
     TrainingService::DestoryInstance();
   }
   void ForgetProgress(ResetBy device) override {
-    const bool isOwn = device == ResetBy::ThisDevice;
     StudyProgressService::getInstance().Forget(device);
     ChineseDictionaryService::getInstance().Forget(device);
-    if (isOwn) ChineseSkipService::getInstance().DeleteStringConfig();
-    if (isOwn) TrophyManager::DeleteCache();
-    else TrophyManager::DeleteAllKey();
-    if (isOwn) ExamDal::SetExamProgress(0, 0);
     for (auto& key : {UserDefaultKey::LearnTodayCount, UserDefaultKey::LearnTotalCount,
                       UserDefaultKey::LearnTotalTemp, UserDefaultKey::LearnExamTemp})
       key.Set(0);
-    if (isOwn) return;
-    // The learner has reset the course on another device, so this one loads what was learned there since
-    // then.
-    ChineseDictionaryService::getInstance().UpdateLocalStatus();
-    ChineseSkipService::getInstance().GetSkipWordList();
+    if (device == ResetBy::ThisDevice) {
+      ChineseSkipService::getInstance().DeleteStringConfig();
+      TrophyManager::DeleteCache();
+      ExamDal::SetExamProgress(0, 0);
+    } else {
+      TrophyManager::DeleteAllKey();
+      // Loads what the learner has learned on the other device since the reset.
+      ChineseDictionaryService::getInstance().UpdateLocalStatus();
+      ChineseSkipService::getInstance().GetSkipWordList();
+    }
   }
 };
 
@@ -90,12 +90,6 @@ class Literacy : public SubAppBehaviour {
 // there is nothing to do, because the app centre has already logged such learners in.
 SubAppAccount AccountOfLiteracy() {
   SubAppAccount account = AccountWith<UserDal, Membership>;
-  account.logIn = [](const std::string& mobile, SubAppAccount::Stays stays, Action done) {
-    LoginAsKnown(UserDal(), mobile, [stays, done](const LoginResult<UserInfo>& login) {
-      if (login.userInfo && stays()) Membership.Renew(*login.userInfo);
-      done();
-    });
-  };
   account.logInAsPartner = [](const std::string&, SubAppAccount::Stays, Action done) { done(); };
   return account;
 }

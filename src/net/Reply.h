@@ -140,6 +140,14 @@ ApiInt64ValueInfo GetInt64Value(const ApiReply& reply);
 ApiFloatValueInfo GetFloatValue(const ApiReply& reply);
 ApiDoubleValueInfo GetDoubleValue(const ApiReply& reply);
 
+// Removes the error message if the server could not be reached, so that no message box appears while there is
+// no connection.
+template <class Info>
+Info WithoutMessage(const ApiReply& reply, Info info) {
+  if (!reply.ok) info.ErrMsg.clear();
+  return info;
+}
+
 template <class T>
 ApiModelInfo<T> GetModel(const ApiReply& reply) {
   Envelope envelope = OpenReply(reply);

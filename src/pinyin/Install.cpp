@@ -62,8 +62,7 @@ class Pinyin : public SubAppBehaviour {
 void LogInAsPartner(const std::string& data, SubAppAccount::Stays stays, Action done) {
   SpellMergeManager::getInstance().SpellInit();
   UserDalSpell().CorBalEntLogin({}, {}, data, [stays, done](const LoginResult<UserInfoPinYin>& login) {
-    if (login.userInfo && !login.userInfo->IsTooManyDevice && stays())
-      MembershipPinYin.CurLoginUser = login.userInfo;
+    if (login.userInfo && stays()) MembershipPinYin.Renew(*login.userInfo);
     done();
   });
 }

@@ -4,6 +4,7 @@
 
 #include "engine/core/Clock.h"
 #include "engine/device/HostDevice.h"
+#include "engine/draw/Layout.h"
 #include "engine/draw/Window.h"
 #include "platform/AndroidHelper.h"
 #include "platform/PreferenceKeys.h"
@@ -33,7 +34,7 @@ float ShortToLong(Vec2 screen) { return std::min(screen.x, screen.y) / std::max(
 namespace ScreenShape {
 
 Vec2 Present() { return Window::IsOpen() ? Window::Size() : ApplicationUtil::GetDesignSize(); }
-bool IsPad(Vec2 screen) { return std::floor(screen.x * 100 / screen.y) < 177; }
+bool IsPad(Vec2 screen) { return LayoutFor(screen) == Layout::Pad; }
 bool IsTablet(Vec2 screen) { return ShortToLong(screen) > 0.68f; }
 bool IsPinyinPad(Vec2 screen) { return ShortToLong(screen) >= 0.5625f; }
 

@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 
 #include "english/assessments/game/EvaluationCounts.h"
-#include "english/assessments/game/SpokenAnswer.h"
 #include "english/report/StudyDal.h"
+#include "english/speech/SpokenAnswer.h"
 
 namespace sprout {
 namespace {

@@ -132,7 +132,8 @@ TEST(FollowTalk, AScoreAboveFortyIsRightAndSilenceEarnsNothing) {
       {"error+", 2, {.gold = 1}},
       {"0+silence", 2, {}}};
   for (auto& [answer, wrong, outcome] : cases)
-    EXPECT_EQ(OutcomeOf(ScoreOf(answer), wrong, !IsSilence(answer)), outcome) << answer;
+    EXPECT_EQ(OutcomeOf(SpokenAnswer::ScoreIn(answer).value_or(0), wrong, !IsSilence(answer)), outcome)
+        << answer;
 }
 
 TEST(FollowTalk, TheLastEntryOfALessonCounts) {

@@ -2,6 +2,7 @@
 
 #include <set>
 
+#include "accounts/KnownLogin.h"
 #include "accounts/Membership.h"
 #include "accounts/SubAppProfile.h"
 #include "accounts/UserDalSpell.h"
@@ -42,15 +43,14 @@ void LoginForAllApps(const std::string& mobile, Action done) {
   UserDefaultKeySpell::LevelGold_Gold.Set(0);
   GetLoginUser(mobile, [done = std::move(done),
                         stays = CommonMembership::LearnerStays()](LoginResult<UserInfoPinYin> login) {
-    if (login.userInfo && !login.userInfo->IsTooManyDevice && stays())
-      MembershipPinYin.CurLoginUser = login.userInfo;
+    if (login.userInfo && stays()) MembershipPinYin.Renew(*login.userInfo);
     if (done) done();
   });
 }
 
 void StartAllUserLogin(Action callback) {
   const Action answered = AfterAllBackEnds(std::move(callback));
-  const bool isPartner = ApplicationUtil::IsKdvChannel() && UserDefaultKey::IsKdvLogin.Get() == 1;
+  const bool isPartner = HasPartnerLogin();
   const std::string known = isPartner ? UserDefaultKey::KdvLoginData.Get() : CommonMembership::Mobile();
   for (const auto& [app, profile] : AllProfiles())
     (isPartner ? profile.account.logInAsPartner : profile.account.logIn)(

@@ -2,6 +2,7 @@
 
 #include "engine/core/Frame.h"
 #include "engine/core/Type.h"
+#include "engine/draw/Layout.h"
 
 namespace sprout {
 namespace {
@@ -53,8 +54,8 @@ float Canvas::ScreenScale() const {
   Vec2 pixels = shownBy ? shownBy->PixelSize() : Window::Size(), wanted = design;
   // Layouts for tablets are designed for 4:3 screens. On a wider tablet, a canvas keeps its height and gets
   // more room at its sides.
-  const bool isPad = pixels.x < pixels.y * 1.77f;
-  if (isPad && match > 0 && match < 1) pixels.x = std::min(pixels.x, pixels.y * 4 / 3);
+  if (LayoutFor(pixels) == Layout::Pad && match > 0 && match < 1)
+    pixels.x = std::min(pixels.x, pixels.y * 4 / 3);
   return std::exp2(Lerp(std::log2(pixels.x / wanted.x), std::log2(pixels.y / wanted.y), match));
 }
 

@@ -73,7 +73,6 @@ class Painter {
   // the place is too small for them.
   void NineSlice(const Picture& picture, Box place, Rim rim, float scale = 1, Color color = {},
                  bool hollow = false);
-  void Tiled(const Picture& picture, Box place, Vec2 tile, Color color = {});
   void Filled(const Picture& picture, Box place, Filling filling, Color color = {});
 
   // Plain shapes, antialiased at any size.

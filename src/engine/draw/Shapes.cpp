@@ -109,24 +109,6 @@ void Painter::NineSlice(const Picture& picture, Box place, Rim rim, float scale,
   Triangles(&picture, grid, std::span(indices).first(count));
 }
 
-void Painter::Tiled(const Picture& picture, Box place, Vec2 tile, Color color) {
-  // If the tiles are far too small, the picture is drawn only once, stretched, because so many tiles would
-  // take a second to draw.
-  if (tile.x <= 0 || tile.y <= 0 || place.width / tile.x * (place.height / tile.y) > 20000)
-    return Image(picture, place, color);
-  auto& shape = Shape();
-  for (float y = 0; y < place.height; y += tile.y)
-    for (float x = 0; x < place.width; x += tile.x) {
-      Vec2 size{std::min(tile.x, place.width - x), std::min(tile.y, place.height - y)};
-      Vec2 at{place.x + x, place.y + y}, uv = Vec2{size.x / tile.x, size.y / tile.y};
-      shape.push_back({at, {0, 0}, color});
-      shape.push_back({at + Vec2{size.x, 0}, {uv.x, 0}, color});
-      shape.push_back({at + size, uv, color});
-      shape.push_back({at + Vec2{0, size.y}, {0, uv.y}, color});
-    }
-  Quads(&picture, shape);
-}
-
 void Painter::Filled(const Picture& picture, Box place, Filling filling, Color color) {
   float amount = std::clamp(filling.amount, 0.f, 1.f);
   if (amount <= 0) return;

@@ -151,12 +151,6 @@ void Remove(std::string_view key) {
   all.entries.erase(found);
   Change(all, std::string(key), std::nullopt);
 }
-void RemoveAll() {
-  State& all = state();
-  std::lock_guard guard(all.lock);
-  for (auto& [key, held] : all.entries) Change(all, key, std::nullopt);
-  all.entries.clear();
-}
 
 void Open(const std::string& file) {
   Save();

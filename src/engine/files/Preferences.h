@@ -18,7 +18,6 @@ inline void Set(std::string_view key, const char* value) { Set(key, std::string_
 void Set(std::string_view key, bool) = delete;  // flags are stored as the numbers 0 and 1
 bool Has(std::string_view key);
 void Remove(std::string_view key);
-void RemoveAll();
 // Opens a preference file after saving the one that was open. A damaged file is set aside and replaced by the
 // last good one. An empty name keeps the preferences in memory only.
 void Open(const std::string& file);

@@ -5,7 +5,6 @@
 #include "engine/core/Type.h"
 #include "engine/core/Words.h"
 #include "engine/core/World.h"
-#include "engine/draw/Window.h"
 #include "engine/files/Files.h"
 #include "engine/files/ScriptReach.h"
 #include "engine/scene/PackageRights.h"
@@ -334,6 +333,11 @@ Object* FindFrom(Object* from, std::string_view path, const std::vector<Object*>
 }  // namespace
 
 struct Template::Node {
+  using Report = std::function<void(std::string)>;
+  void ReadPlace(const Record& record, const Report& problem);
+  void AddPart(const Type& type, const Value& fields, const Report& problem);
+  void AddWires(const Record& events, const Report& problem);
+
   struct Part {
     const Type* type = nullptr;
     bool enabled = true;
@@ -473,38 +477,74 @@ class Builder : public Lookup {
 
 }  // namespace
 
-std::shared_ptr<Template::Node> Template::Compile(const Record& record, const std::string& file) {
-  auto node = std::make_shared<Node>();
-  node->file = file;
-  auto problem = [&](std::string text) { Problem(file, fmt::format("{}: {}", node->name, text)); };
+namespace {
+
+// Returns the items of a list; any other value counts as its own only item.
+std::span<const Value> ItemsOf(const Value& value) {
+  return value.AsList() ? std::span<const Value>(*value.AsList()) : std::span(&value, 1);
+}
+
+}  // namespace
+
+// Reads the object's own fields, such as its name and its place.
+void Template::Node::ReadPlace(const Record& record, const Report& problem) {
   auto get = [&](std::string_view key, auto& to) {
     using T = std::decay_t<decltype(to)>;
     const Value* value = record.Find(key);
     if (value && !Conversion<T>::From(*value, to, nullptr))
       problem(fmt::format("{} must be {}", key, Conversion<T>::Name()));
   };
-  node->name = "Object";
-  get("name", node->name);
-  get("tag", node->tag);
-  get("active", node->active);
-  get("layer", node->layer);
-  get("alpha", node->alpha);
-  get("turn", node->turn);
-  get("mirrored", node->mirrored);
-  get("at", node->at);
-  if (const Value* scale = record.Find("scale"); scale && scale->AsList() && scale->AsList()->size() == 2) {
-    Vec2 both;
-    get("scale", both);
-    node->scale = Vec3(both, 1);
+  get("name", name);
+  get("tag", tag);
+  get("active", active);
+  get("layer", layer);
+  get("alpha", alpha);
+  get("turn", turn);
+  get("mirrored", mirrored);
+  get("at", at);
+  if (const Value* both = record.Find("scale"); both && both->AsList() && both->AsList()->size() == 2) {
+    Vec2 flat;
+    get("scale", flat);
+    scale = Vec3(flat, 1);
   } else {
-    get("scale", node->scale);
+    get("scale", scale);
   }
-  if (const Value* rect = record.Find("rect"); rect && rect->AsRecord()) {
-    node->isRect = true;
-    node->rect = RectReader{*rect->AsRecord(), problem}.Read();
-  } else if (rect) {
+  if (const Value* given = record.Find("rect"); given && given->AsRecord()) {
+    isRect = true;
+    rect = RectReader{*given->AsRecord(), problem}.Read();
+  } else if (given) {
     problem("rect must be a record");
   }
+}
+
+void Template::Node::AddPart(const Type& type, const Value& fields, const Report& problem) {
+  if (!fields.AsRecord()) return problem(fmt::format("{} must be a record of fields", type.name));
+  if (ReachesTooFar(fields)) return problem(fmt::format("{} names a foreign file or address", type.name));
+  Part part{&type, true, *fields.AsRecord()};
+  if (const Value* enabled = part.fields.Find("enabled");
+      enabled && enabled->AsBool() && !type.FindField("enabled")) {
+    part.enabled = *enabled->AsBool();
+    part.fields.Remove("enabled");
+  }
+  parts.push_back(std::move(part));
+}
+
+void Template::Node::AddWires(const Record& events, const Report& problem) {
+  for (auto& [event, targets] : events)
+    for (const Value& target : ItemsOf(targets)) {
+      if (target.AsText()) wires.push_back({event, *target.AsText()});
+      else problem(fmt::format("on {} must be a text like \"Panel/Class.Method\"", event));
+    }
+}
+
+std::shared_ptr<Template::Node> Template::Compile(const Record& record, const std::string& file) {
+  auto node = std::make_shared<Node>();
+  node->name = "Object";
+  node->file = file;
+  const Node::Report problem = [&](const std::string& text) {
+    Problem(file, fmt::format("{}: {}", node->name, text));
+  };
+  node->ReadPlace(record, problem);
   for (auto& [key, value] : record) {
     if (!IsComponentName(key)) continue;
     const Type* type = Type::Find(key);
@@ -512,37 +552,15 @@ std::shared_ptr<Template::Node> Template::Compile(const Record& record, const st
       problem(fmt::format("there is no component \"{}\"", key));
       continue;
     }
-    Value::List one{value};
-    for (const Value& fields : value.AsList() ? *value.AsList() : one) {
-      if (!fields.AsRecord()) {
-        problem(fmt::format("{} must be a record of fields", key));
-        continue;
-      }
+    for (const Value& fields : ItemsOf(value)) {
       if (std::ssize(node->parts) == MostComponents) {
         problem("it has too many components");
         break;
       }
-      if (ReachesTooFar(fields)) {
-        problem(fmt::format("{} names a foreign file or address", key));
-        continue;
-      }
-      Node::Part part{type, true, *fields.AsRecord()};
-      if (const Value* enabled = part.fields.Find("enabled");
-          enabled && enabled->AsBool() && !type->FindField("enabled")) {
-        part.enabled = *enabled->AsBool();
-        part.fields.Remove("enabled");
-      }
-      node->parts.push_back(std::move(part));
+      node->AddPart(*type, fields, problem);
     }
   }
-  if (const Value* on = record.Find("on"); on && on->AsRecord())
-    for (auto& [event, targets] : *on->AsRecord()) {
-      Value::List one{targets};
-      for (const Value& target : targets.AsList() ? *targets.AsList() : one) {
-        if (target.AsText()) node->wires.push_back({event, *target.AsText()});
-        else problem(fmt::format("on {} must be a text like \"Panel/Class.Method\"", event));
-      }
-    }
+  if (const Value* on = record.Find("on"); on && on->AsRecord()) node->AddWires(*on->AsRecord(), problem);
   if (const Value* children = record.Find("children"); children && children->AsList())
     for (const Value& child : *children->AsList()) {
       if (child.AsRecord()) node->children.push_back(Compile(*child.AsRecord(), file));
@@ -619,12 +637,6 @@ std::vector<Object*> Template::CreateAll() const {
   builder.Finish();
   return builder.roots;
 }
-
-Layout LayoutFor(Vec2 size) {
-  // Compares the ratio of width to height in whole hundredths, so that exactly 16:9 (1.77) counts as a phone.
-  return size.y > 0 && std::floor(size.x / size.y * 100 + 0.001f) < 177 ? Layout::Pad : Layout::Phone;
-}
-Layout PresentLayout() { return Window::IsOpen() ? LayoutFor(Window::Size()) : Layout::Phone; }
 
 static std::string_view WithoutPad(std::string_view path) {
   for (std::string_view ending : {"_pad", "_Pad", "Pad"})

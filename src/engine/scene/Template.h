@@ -11,13 +11,9 @@
 #include "engine/core/Object.h"
 #include "engine/core/Resource.h"
 #include "engine/core/Value.h"
+#include "engine/draw/Layout.h"
 
 namespace sprout {
-
-enum class Layout { Phone, Pad };
-// Chooses the layout for a window: the pad's if the window is narrower than 16:9, or else the phone's.
-Layout LayoutFor(Vec2 windowSize);
-Layout PresentLayout();
 
 class Template final : public Resource {
  public:

@@ -184,6 +184,4 @@ void Glyphs::Clear() {
   pages.clear();
 }
 
-int Glyphs::PageCount() { return static_cast<int>(pages.size()); }
-
 }  // namespace sprout

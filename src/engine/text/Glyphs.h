@@ -27,7 +27,6 @@ float Advance(Font font, char32_t c);  // the width of a character as a share of
 // Returns the picture of a glyph. `shift` moves it to the right by quarters of a pixel, and `outline` makes
 // it thicker on all sides.
 const Glyph& Get(Font font, char32_t c, float pixels, int shift = 0, float outline = 0);
-int PageCount();
 }  // namespace Glyphs
 
 }  // namespace sprout

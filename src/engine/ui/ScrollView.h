@@ -36,7 +36,6 @@ class ScrollView : public Component, public PointerTarget {
   Vec2 velocity;  // the content's speed in design pixels a second
   void Stop();
   void PutInside();  // if the content is pulled over its edge, moves it back at once
-  bool IsDragged() const { return isDragged; }
 
   void Awake() override;
   void Update() override;

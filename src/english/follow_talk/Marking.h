@@ -1,23 +1,13 @@
 #pragma once
 // The rules of the follow-talk game: whether an answer is right, whether the child tries again, and how many
 // coins it gets.
-#include <cstdlib>
 #include <string>
+
+#include "english/speech/SpokenAnswer.h"
 
 namespace sprout::FollowTalk {
 
 inline constexpr int MostRetries = 2;
-
-// Reads the score from the device's reply, such as "85.5+details". If the reply has another form, the score
-// is 0.
-inline double ScoreOf(const std::string& answer) {
-  const size_t plus = answer.find('+');
-  if (plus == answer.npos) return 0;
-  char* end = nullptr;
-  const std::string number = answer.substr(0, plus);
-  const double score = std::strtod(number.c_str(), &end);
-  return *end == '\0' ? score : 0;
-}
 
 // Returns whether the device reports that the child has said nothing.
 inline bool IsSilence(const std::string& answer) { return answer == "0+silence"; }
@@ -30,8 +20,8 @@ struct Outcome {
 
 // Decides what follows an answer. `hasSpoken` is true if the child has said something in at least one try for
 // this sentence.
-inline Outcome OutcomeOf(double score, int wrongAnswers, bool hasSpoken) {
-  if (score > 40) return {.isRight = true, .gold = wrongAnswers == 0 ? 3 : 2};
+inline Outcome OutcomeOf(float score, int wrongAnswers, bool hasSpoken) {
+  if (SpokenAnswer::IsRight(score)) return {.isRight = true, .gold = wrongAnswers == 0 ? 3 : 2};
   if (wrongAnswers < MostRetries) return {.triesAgain = true};
   return {.gold = hasSpoken ? 1 : 0};
 }

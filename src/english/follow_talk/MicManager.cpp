@@ -23,7 +23,7 @@ Seconds Play(Asset<Clip> clip) {
 }  // namespace
 
 void GetScore::ScoreCallback(std::string score) {
-  _score = ScoreOf(score);
+  _score = SpokenAnswer::ScoreIn(score).value_or(0);
   isSilent = IsSilence(score);
   const auto parts = Split(score, '+');
   if (parts.size() > 1 && parts[0].find("error") == std::string_view::npos) {

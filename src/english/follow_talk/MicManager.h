@@ -13,7 +13,7 @@ namespace sprout::FollowTalk {
 class GetScore : public ScenePart<GetScore> {
  public:
   Ref<Text> text;  // shows the score on the screen, for developers
-  double _score = 0;
+  float _score = 0;
   bool isSilent = false;  // true if the child has said nothing during the recording
   std::string Mp3File;    // the text behind the "+" in the device's last reply
   Action callback;        // called once, when the next score arrives

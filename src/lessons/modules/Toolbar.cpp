@@ -26,13 +26,15 @@ struct Layout {
 constexpr Layout Layouts[] = {
     {"textRecognize", "认"}, {"textLesson", "学"}, {"textPractise", "练"}, {"textWrite", "写"}};
 
-void SetPitch(float pitch, bool withDub) {
-  for (AudioSource* source : FindAll<AudioSource>())
-    if (source->object->tag != "GameManager" && (withDub || source->object->Name() != "ToolbarAudioDub"))
-      source->pitch = pitch;
-}
-
 }  // namespace
+
+void PauseLesson(bool isPaused) {
+  Time::SetScale(isPaused ? 0 : 1);
+  Bus::Send(isPaused ? MsgConst::PauseVideo : MsgConst::ResetVideo);
+  for (AudioSource* source : FindAll<AudioSource>())
+    if (source->object->tag != "GameManager" && !(isPaused && source->object->Name() == "ToolbarAudioDub"))
+      source->pitch = Time::Scale();
+}
 
 bool MaySkipModule(int passTeaching, bool isFirstStudy, bool parentHasChosen) {
   return passTeaching != 1 && !(passTeaching == 0 && isFirstStudy && parentHasChosen);
@@ -99,18 +101,14 @@ void Toolbar::SetPause() {
   if (LevelSceneHelper::ForbidPauseScene) return;
   isPause = true;
   btnPause->Get<Image>()->SetPicture(spritePlay);
-  Time::SetScale(0);
-  Bus::Send(MsgConst::PauseVideo);
-  SetPitch(0, false);
+  PauseLesson(true);
 }
 
 void Toolbar::SetPlay() {
   isPause = false;
   if (paused) paused->SetActive(false);
   btnPause->Get<Image>()->SetPicture(spritePause);
-  Time::SetScale(1);
-  Bus::Send(MsgConst::ResetVideo);
-  SetPitch(1, true);
+  PauseLesson(false);
 }
 
 void Toolbar::ClickPause() {

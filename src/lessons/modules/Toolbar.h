@@ -65,6 +65,9 @@ class Toolbar : public Component {
   int passTeaching = 0;
 };
 
+// Pauses a lesson with its films and sounds, or continues it. The toolbar can speak during the pause.
+void PauseLesson(bool isPaused);
+
 // Returns whether the child may skip a part of a level. `passTeaching` is the parents' choice. 0: only in
 // levels that the child has completed before, or in all levels while no parent has chosen. 1: never. 2:
 // always.

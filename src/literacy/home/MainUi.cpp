@@ -287,12 +287,9 @@ void MainUi::UnListLock() {
 
 // Shows a finger that moves to the place `world` and then taps there again and again. Calls `arrived` when
 // the finger is there.
-Object* MainUi::PointAt(Object* parent, std::optional<Vec3> world, float scale, Action arrived) {
+Object* MainUi::PointAt(Object* parent, std::optional<Vec3> world, Action arrived) {
   Object* mask = Create("Prefabs/Main/GuideMask2", parent);
   if (!mask || !world) return mask;
-  mask->SetLocalScale({scale, scale, 0});
-  // Undoes the scaling for the pointing finger and the rings around it, so that they keep their size.
-  for (Object* part : mask->Children()) part->SetLocalScale(part->LocalScale() * (1 / scale));
   mask->SetPosition(*world);
   auto* finger = mask->Child(4)->GetBelow<Armature>(true);
   auto goOn = [finger = Ref(finger), arrived = std::move(arrived)] {
@@ -309,7 +306,7 @@ void MainUi::ShowGuideDraw() {
   if (due != 2 && StudyProgressService::getInstance().GetListNoExamOrNoSkip() == 3)
     UserDefaultKey::IsShowGuideDraw.Set(1);
   if (due != 1 || !btnDraw) return;
-  drawGuide = PointAt(CanvasTop, btnDraw->Position(), 2.5f, [this] {
+  drawGuide = PointAt(CanvasTop, btnDraw->Position(), [this] {
     UserDefaultKey::IsShowGuideDraw.Set(2);
     AudioHelper::PlayAudio(audioDub, "Main/click_draw");
     After(5, [this] { Destroy(drawGuide); }, this);
@@ -327,9 +324,9 @@ void MainUi::ShowLevelMaskFinger() {
         ApplicationUtil::islevelOneOver = 0;
         AudioHelper::PlayAudio(audioDub, "Main/new/first_show_level_hint");
         Object* mascot = FindObject("zef");
-        if (!mascot) return (void)PointAt(Board(), {}, 1);
+        if (!mascot) return (void)PointAt(Board(), {});
         Vec3 at = mascot->Position();
-        Object* mask = PointAt(Board(), Vec3{at.x, at.y - 0.5f, 0}, 1);
+        Object* mask = PointAt(Board(), Vec3{at.x, at.y - 0.5f, 0});
         if (!mask) return;
         // Moves the finger aside, so that it doesn't cover the mascot's face.
         for (Object* part : mask->Children()) part->SetLocalPosition({30, -84, 0});

@@ -51,7 +51,7 @@ class MainUi : public Component {
   void ShowArrow(Ref<Object>& arrow);
   void HideArrows();
   Object* Board() const { return scrollMainList->Content(); }
-  Object* PointAt(Object* parent, std::optional<Vec3> world, float scale, Action arrived = {});
+  Object* PointAt(Object* parent, std::optional<Vec3> world, Action arrived = {});
   std::string SwitcherOf(int page) const;
 
   Ref<Object> CanvasTop, CommonStartViedo;

@@ -2,15 +2,14 @@
 
 #include <sstream>
 
-#include "engine/core/Bus.h"
 #include "engine/core/Words.h"
 #include "engine/files/Bundles.h"
 #include "engine/motion/Tween.h"
+#include "lessons/modules/Toolbar.h"
 #include "literacy_games/football/ExamScreens.h"
 #include "navigation/loading/PackageSceneHelper.h"
 #include "platform/AppConst.h"
 #include "platform/ApplicationUtil.h"
-#include "platform/MsgConst.h"
 #include "progress/characters/ChineseDictionaryService.h"
 #include "progress/stores/StudyProgressService.h"
 #include "resources/lists/ExamDal.h"
@@ -208,11 +207,7 @@ void ExamGame::OnClickLaba() {
 void ExamGame::SetPaused(bool paused) {
   if (paused && LevelSceneHelper::ForbidPauseScene) return;
   if (!paused) PlayAudio(audioBG, "Exam/bg", true);
-  Time::SetScale(paused ? 0 : 1);
-  Bus::Send(paused ? MsgConst::PauseVideo : MsgConst::ResetVideo);
-  for (AudioSource* source : FindAll<AudioSource>())
-    if (source->object->tag != "GameManager" && !(paused && source->object->Name() == "ToolbarAudioDub"))
-      source->pitch = paused ? 0 : 1;
+  PauseLesson(paused);
 }
 
 void ExamGame::OnClickBack() {

@@ -17,12 +17,11 @@
 #include "platform/PreferenceKeys.h"
 #include "ui/AudioHelper.h"
 #include "ui/Say.h"
+#include "ui/pictures/WebMedia.h"
 
 namespace sprout {
 namespace {
 
-// Seconds until the list of levels is requested again after an error.
-constexpr double RetryPause = 3;
 constexpr float FirstInset = 150, Step = 308, CardWidth = 232, StripWidth = 9800;
 constexpr std::array<float, 30> positionY{60, -30, 10, 50, -20, 40, -50, -30, 40, -60, 10, -70, -20, 30, -30,
                                           20, -20, 10, 50, -20, 50, -40, 40,  60, -20, 30, -40, -10, 10, -30};
@@ -67,12 +66,12 @@ class MathLevelListUI : public Component {
  private:
   DESCRIBED;
 
-  void RquestList() {
-    const auto bind = [self = Ref(this)](Result<void> refreshed) {
+  void RquestList(int failures = 0) {
+    const auto bind = [self = Ref(this), failures](Result<void> refreshed) {
       if (!self) return;
       const bool isMissing = !refreshed && MathLevelListInfoService::getInstance().GetList().empty();
-      if (isMissing) After(RetryPause, [list = self.get()] { list->RquestList(); }, self.get());
-      else self->BindingList();
+      if (!isMissing) return self->BindingList();
+      After(RetryPause(failures + 1), [self, failures] { self->RquestList(failures + 1); }, self.get());
     };
     Refresh<MathLevelListInfoService>(bind, AlwaysOnKestrom());
   }

@@ -1,11 +1,9 @@
 #include "math/progress/MathStudyProgressService.h"
 
 #include "accounts/Membership.h"
-#include "engine/files/Files.h"
 #include "math/progress/MathStudyProgressDal.h"
 #include "platform/AppConst.h"
-#include "ui/GameManager.h"
-#include "ui/Say.h"
+#include "progress/stores/StudyProgressService.h"
 
 namespace sprout {
 namespace {
@@ -38,18 +36,9 @@ void MathStudyProgressService::UpdateProgressForLevel(int levelId, StudyType stu
   UpdateCloudProgress();
 }
 
-void MathStudyProgressService::ResetProgress(Callback callback) {
-  ShowLoading("正在重置课程");
-  MathStudyProgressDal.ResetProgress([self = Ref(this), callback](const ApiBoolValueInfo& reset) {
-    GameManager& ui = GameManager::Instance();
-    ui.HideLoading();
-    if (reset.Data && self) {
-      FileUtil::FinishSaving();
-      if (auto gone = Delete(self->records.Path()); !gone) LogError("{}", gone.error().detail);
-    }
-    if (reset.Data) ui.ShowMsg("重置课程成功");
-    else ui.ShowMsg(reset.ErrMsg.empty() ? "重置课程失败" : "重置课程失败:" + reset.ErrMsg);
-    if (callback) callback(reset.Data);
+void MathStudyProgressService::ResetProgress() {
+  ResetCourse(MathStudyProgressDal, "重置课程失败:", [self = Ref(this)] {
+    if (self) self->DeleteList();
   });
 }
 

@@ -22,7 +22,7 @@ class MathStudyProgressService : public Singleton<MathStudyProgressService>,
   void UpdateProgressForLevel(int levelId, StudyType studyType, int value, int star = 0);
   // Deletes the learner's progress on the server and then on this device, and shows a message with the
   // outcome.
-  void ResetProgress(Callback callback = {});
+  void ResetProgress();
 };
 
 }  // namespace sprout

@@ -40,8 +40,6 @@ MainLevelUI* Map() {
 
 void Open(std::string_view scene) { AndroidHelper::LoadScene(scene); }
 
-int DayOfYear() { return std::stoi(Clock::Text(Clock::Unix(), "%j")); }
-
 }  // namespace
 
 void MainUIPinYin::Awake() {
@@ -83,7 +81,7 @@ void MainUIPinYin::Start() {
   if (categoryMenuObj) menuPlace = categoryMenuObj->Position().x;
   ProgressService::getInstance().SetTotalProgress();
   UpdateUserInfo();
-  if (UserDefault_StatActiveUserDay.Get() != DayOfYear()) BeginDay();
+  if (UserDefault_StatActiveUserDay.Get() != Clock::DayOfYear()) BeginDay();
   RefreshSpellEntry();
   Greet();
   bound = Bus::Listen(FreeLessonBindPhoneSuccess, [this] { BindSuccessCallBack(); });
@@ -125,7 +123,7 @@ void MainUIPinYin::RefreshSpellEntry() {
 
 void MainUIPinYin::BeginDay() {
   AssistServiceSpell::StatActiveUser();
-  UserDefault_StatActiveUserDay.Set(DayOfYear());
+  UserDefault_StatActiveUserDay.Set(Clock::DayOfYear());
   CheckVersion();
 }
 
@@ -133,8 +131,9 @@ void MainUIPinYin::Greet() {
   if (UserDefault_FirstLoginInDay.Get() != 1) return;
   UserDefault_FirstLoginInDay.Set(0);
   if (IsLessonGuideDue() || (StoredGuideStatus() == GuideStatus::Ready_Welcome && studyLevel == 1)) return;
-  playAudioEffect(UserDefault_ShowFirstTipsDay.Get() == DayOfYear() ? "main_manyopen" : "main_firstopen");
-  UserDefault_ShowFirstTipsDay.Set(DayOfYear());
+  playAudioEffect(UserDefault_ShowFirstTipsDay.Get() == Clock::DayOfYear() ? "main_manyopen"
+                                                                           : "main_firstopen");
+  UserDefault_ShowFirstTipsDay.Set(Clock::DayOfYear());
 }
 
 void MainUIPinYin::playAudioEffect(std::string_view name) {

@@ -1,8 +1,6 @@
 #include "pinyin/training/TrainingResults.h"
 
-#include "accounts/Membership.h"
 #include "engine/core/Type.h"
-#include "platform/DataConverter.h"
 
 namespace sprout {
 
@@ -42,11 +40,6 @@ TrainingResult SampleTrainingResult() {
   TrainingResult sample{.rightCount = 10};
   for (int i = 0; i < 16; ++i) sample.details.push_back(i % 2 ? green : rice);
   return sample;
-}
-
-std::vector<TrainingRecordDataItem> SampleTrainingRecords(int levelId) {
-  return {64,
-          {std::to_string(levelId), MembershipPinYin.UserId(), "19", "1", DataConverter::TimeToTimeStamp()}};
 }
 
 }  // namespace sprout

@@ -74,7 +74,5 @@ PinyinAndCharacter SplitWord(const std::string& word);
 // returns the word's pinyin with the part that the child was asked for in red
 std::string MarkedPinyin(const TrainingWordModel& word);
 TrainingResult SampleTrainingResult();
-// returns invented results of the current learner for tests, with the current time
-std::vector<TrainingRecordDataItem> SampleTrainingRecords(int levelId);
 
 }  // namespace sprout

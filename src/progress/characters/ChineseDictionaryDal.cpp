@@ -20,14 +20,6 @@ namespace {
 
 std::string Learner() { return LearnerOf(AppType::Chinese).id; }
 
-// Removes the error message if the back end could not be reached, so that no message box appears while there
-// is no connection.
-template <class T>
-T WithoutMessage(const ApiReply& reply, T info) {
-  if (!reply.ok) info.ErrMsg.clear();
-  return info;
-}
-
 template <class T>
 void GetCharacters(const ApiClient& client, std::string_view path, ListCallback<T> callback) {
   client.CallAPI(AppConst::ApiHost + path, [callback = std::move(callback)](ApiReply reply) {

@@ -16,14 +16,6 @@ DESCRIBE(ChineseSkipWordInfo, Field(userId, user_id), Field(wordId, word_id));
 
 namespace {
 
-// Removes the error message if the server could not be reached, so that no message box appears while there is
-// no connection.
-template <class Answer>
-Answer Quietly(const ApiReply& reply, Answer answer) {
-  if (!reply.ok) answer.ErrMsg.clear();
-  return answer;
-}
-
 bool IsTaken(const ApiIntValueInfo& number) { return number && number.Data > 0; }
 
 std::string Join(const std::vector<std::string>& words) {
@@ -41,15 +33,16 @@ void GetSkipWordList(ListCallback<ChineseSkipWordInfo> callback) {
   ChineseNetworkService().CallAPI(
       fmt::format("{}v1/skip-word/list?user_id={}", AppConst::ApiHost.Text(), Membership.UserId()),
       [callback = std::move(callback)](const ApiReply& reply) {
-        callback(Quietly(reply, GetModelList<ChineseSkipWordInfo>(reply)));
+        callback(WithoutMessage(reply, GetModelList<ChineseSkipWordInfo>(reply)));
       });
 }
 
 void SaveSkipWordList(const std::string& wordId, std::function<void(ApiIntValueInfo)> callback) {
-  ChineseNetworkService().PostAPI(
-      AppConst::ApiHost + "v1/skip-word/save",
-      {{"user_id", std::to_string(Membership.UserId())}, {"word_id", wordId}},
-      [callback = std::move(callback)](ApiReply reply) { callback(Quietly(reply, GetIntValue(reply))); });
+  ChineseNetworkService().PostAPI(AppConst::ApiHost + "v1/skip-word/save",
+                                  {{"user_id", std::to_string(Membership.UserId())}, {"word_id", wordId}},
+                                  [callback = std::move(callback)](ApiReply reply) {
+                                    callback(WithoutMessage(reply, GetIntValue(reply)));
+                                  });
 }
 
 }  // namespace ChineseSkipDal

@@ -57,9 +57,7 @@ struct ProgressApi {
     Client().CallAPI(Address(resetPath), [app = app, learner = LearnerOf(app).id,
                                           callback = std::move(callback)](ApiReply reply) {
       HeedOwnReset(app, learner, reply);
-      auto done = GetBoolValue(reply);
-      if (!reply.ok) done.ErrMsg.clear();
-      callback(std::move(done));
+      callback(WithoutMessage(reply, GetBoolValue(reply)));
     });
   }
 

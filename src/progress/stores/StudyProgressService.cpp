@@ -1,9 +1,7 @@
 #include "progress/stores/StudyProgressService.h"
 
 #include "accounts/Membership.h"
-#include "engine/files/Files.h"
 #include "platform/DataConverter.h"
-#include "progress/characters/ChineseDictionaryService.h"
 #include "progress/characters/ChineseSkipService.h"
 #include "progress/stores/StudyProgressDal.h"
 #include "resources/lists/LevelCatalogue.h"
@@ -46,11 +44,6 @@ std::vector<int> SkippedLevels() {
 }  // namespace
 
 StudyProgressService::StudyProgressService() : ProgressStore(Profile) {}
-
-void StudyProgressService::DeleteList() {
-  FileUtil::FinishSaving();
-  if (auto deleted = Delete(records.Path()); !deleted) LogError("{}", deleted.error().detail);
-}
 
 Level StudyProgressService::GetCurrentStudy() const {
   const Level* current = nullptr;
@@ -146,9 +139,7 @@ void StudyProgressService::CompareCloudProgress(std::vector<Level> cloud, bool s
   else UpdateCloudProgress();
 }
 
-// Resets the course on the server. When the server has answered, the progress on the device is deleted as
-// well; see CourseReset.h.
-static void Reset(const ProgressApi<Level>& api, const char* failure, Action then) {
+void ResetCourse(const ProgressApi<Level>& api, const char* failure, Action then) {
   ShowLoading("正在重置课程");
   api.ResetProgress([failure, then = std::move(then)](const ApiBoolValueInfo& reset) {
     GameManager& manager = GameManager::Instance();
@@ -160,14 +151,14 @@ static void Reset(const ProgressApi<Level>& api, const char* failure, Action the
 }
 
 void StudyProgressService::ResetProgress(Callback callback) {
-  Reset(StudyProgressDal, "重置课程失败：", [callback = std::move(callback)] {
-    getInstance().DeleteList();
+  ResetCourse(StudyProgressDal, "重置课程失败：", [self = Ref(this), callback = std::move(callback)] {
+    if (self) self->DeleteList();
     if (callback) callback(true);
   });
 }
 
 void StudyProgressService_Old::ResetProgress() {
-  Reset(StudyProgressDal_Old, "重置课程失败:", [] { getInstance().SetList({}); });
+  ResetCourse(StudyProgressDal_Old, "重置课程失败:", [] { getInstance().SetList({}); });
 }
 
 StudyProgressService_Old::StudyProgressService_Old() : ProgressStore(OldProfile) {}

@@ -15,7 +15,6 @@ class StudyProgressService : public Singleton<StudyProgressService>, public Prog
   static constexpr std::string_view LESSON_PROGRESS_CONFIG_NAME = "NewLessonProgress";
 
   StudyProgressService();
-  void DeleteList();  // deletes the file with the progress; what is in memory stays
 
   // Returns the first level that the learner has begun but not completed.
   StudyProgressInfo GetCurrentStudy() const;
@@ -51,6 +50,10 @@ class StudyProgressService : public Singleton<StudyProgressService>, public Prog
   void CompareCloudProgress(std::vector<StudyProgressInfo> cloud, bool syncOldProgress, bool batchAdd);
   void ResetProgress(Callback callback = {});  // resets the course on the server and then on the device
 };
+
+// Resets a course on the server, and shows a message with the outcome. When the server has answered, the
+// progress on the device is deleted as well; see CourseReset.h. `then` runs only if the course was reset.
+void ResetCourse(const ProgressApi<StudyProgressInfo>& api, const char* failure, Action then = {});
 
 // Progress that earlier versions of the application have stored. Their levels were different ones.
 class StudyProgressService_Old : public Singleton<StudyProgressService_Old>,

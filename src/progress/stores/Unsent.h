@@ -16,7 +16,6 @@ class Unsent {
   void Open(AppType app, std::string_view list);
   bool Has(int number) const { return numbers.contains(number); }
   bool IsEmpty() const { return numbers.empty(); }
-  const std::set<int>& All() const { return numbers; }
   void Add(int number);
   void Remove(int number);
   void Clear();

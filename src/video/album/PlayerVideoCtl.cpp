@@ -62,7 +62,7 @@ class PlayerVideoCtl : public Component {
 };
 
 void PlayerVideoCtl::Start() {
-  isIpad = PresentLayout() == Layout::Pad;
+  isIpad = ApplicationUtil::IsDeviceForPad();
   pauses = Bus::Listen(MsgConst::PauseVideo, [this] { panel->PauseVideo(); });
   resets = Bus::Listen(MsgConst::ResetVideo, [this] { panel->ResetVideo(); });
   panel->finished.Add([this] { Finished(); });

@@ -4,7 +4,7 @@
 #include "engine/motion/Tween.h"
 #include "engine/ui/Progress.h"
 #include "english/assessments/game/CapabilityAssessment.h"
-#include "english/assessments/game/SpokenAnswer.h"
+#include "english/speech/SpokenAnswer.h"
 #include "ui/Say.h"
 
 namespace sprout {

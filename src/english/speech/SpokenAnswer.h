@@ -1,5 +1,6 @@
 #pragma once
-// The rules for spoken answers in an English assessment. Scores range from 0 to 100.
+// The rules for spoken answers in the English assessments and in the follow-talk game. Scores range from 0 to
+// 100.
 #include <optional>
 #include <string>
 
@@ -13,7 +14,7 @@ inline bool LooksHappy(float score) { return score >= 40; }
 int VoiceFor(float score);
 // returns how many seconds the child listens to the sentence before the recording starts
 float ListeningTime(const std::string& sentence);
-// reads the score from the device's reply, such as "85+DETAIL"
+// Reads the score from the device's reply, such as "85+DETAIL". Empty if the reply has another form.
 std::optional<float> ScoreIn(const std::string& reply);
 
 }  // namespace sprout::SpokenAnswer

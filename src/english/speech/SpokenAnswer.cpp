@@ -1,4 +1,4 @@
-#include "english/assessments/game/SpokenAnswer.h"
+#include "english/speech/SpokenAnswer.h"
 
 #include <algorithm>
 #include <charconv>
