@@ -77,14 +77,16 @@ void EnglishLoginBehaviour::VerifyToken(bool goesOn) {
     HideLoading();
     if (!self) return;
     self->info = login.userInfo;
-    const bool playsAlone = PlaysWithoutServer(login, AppType::English);
-    // makes sure that the next start of the application doesn't use the refused login again
-    if (login.isRefused) PassStartLearning.Set(0);
-    if (login.isRefused) self->Refuse(login.msg, TextAnchor::MiddleCenter);
-    else if (playsAlone && goesOn) OpenCentre();
-    else if (playsAlone) return;
+    if (login.isRefused) {
+      PassStartLearning.Set(0);  // the next start of the application doesn't use the refused login again
+      return self->Refuse(login.msg, TextAnchor::MiddleCenter);
+    }
+    if (PlaysWithoutServer(login, AppType::English)) {
+      if (goesOn) OpenCentre();
+      return;
+    }
     // If the back end can't be reached, the next tap on the start button tries the login again.
-    else if (!login.userInfo) ShowMsg(login.msg);
+    if (!login.userInfo) ShowMsg(login.msg);
     else if (goesOn) self->LoginSuccess(*login.userInfo);
     else self->StartTask(self->ShowTips());
   };
