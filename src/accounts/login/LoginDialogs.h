@@ -23,13 +23,14 @@ void OfferAnotherLogin();
 void TellLeavingGuest(Action then, Action cancelled = {});
 bool HasLearned();  // whether the learner has learned a character or has coins
 // Logs in with a phone number and the code from a text message. Before another account replaces a guest who
-// has learned something, the parents are asked. If they cancel, everything stays as it was, and the code
-// stays valid.
+// has learned something, the parents are asked, unless they have closed `form` meanwhile. If they cancel,
+// everything stays as it was, and the code stays valid.
 void LogInByPhone(const auto& client, const auto& membership, std::string mobile, std::string captcha,
-                  auto callback, Action cancelled = {}) {
-  const auto answer = [client, mobile, captcha, callback, cancelled](const auto& login) {
+                  Ref<Object> form, auto callback, Action cancelled = {}) {
+  const auto answer = [client, mobile, captcha, form, callback, cancelled](const auto& login) {
     if (!login.leavesGuest) return callback(login);
     HideLoading();
+    if (!form) return;
     TellLeavingGuest(
         [=] {
           ShowLoading("正在登录...");

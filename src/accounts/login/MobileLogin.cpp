@@ -89,7 +89,7 @@ void MobileLogin::LogIn(const std::string& mobile, const std::string& captcha) {
     if (!login.isOk) return self->Say(login.msg);
     Accept(login);
   };
-  LogInByPhone(UserDal(), Membership, mobile, captcha, answer);
+  LogInByPhone(UserDal(), Membership, mobile, captcha, object, answer);
 }
 
 void MobileLogin::Accept(const LoginResult<UserInfo>& login) {

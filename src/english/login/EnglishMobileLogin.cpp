@@ -41,7 +41,7 @@ void EnglishMobileLogin::onMobileLogin() {
   isAsking = true;
   if (IsBinding) EnglishUserDal().MobileBinding(mobile, captcha, loginType, SnsInfo, answered);
   else
-    LogInByPhone(EnglishUserDal(), EnglishMembership, mobile, captcha, answered, [self = Ref(this)] {
+    LogInByPhone(EnglishUserDal(), EnglishMembership, mobile, captcha, object, answered, [self = Ref(this)] {
       if (self) self->isAsking = false;
     });
 }

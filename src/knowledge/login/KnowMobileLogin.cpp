@@ -28,7 +28,7 @@ class KnowMobileLogin : public PhoneForm {
 
   void onClickMobileLogin() {
     if (objBottom->CheckIsSecect() && CheckNumberAndCode())
-      Logins().OnKnowledgeCaptchaLogin(inputMobile->text, inputCaptcha->text);
+      Logins().OnKnowledgeCaptchaLogin(inputMobile->text, inputCaptcha->text, object);
   }
 
   void OnCorbalentLogin() { AskPartner("LoginCorbalent"); }

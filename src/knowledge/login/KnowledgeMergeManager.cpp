@@ -63,8 +63,9 @@ void KnowledgeMergeManager::OnKnowledgeOneClickLogin(const std::string& token) {
   KnowledgeUserDal().OneClickLogin(token, Begin());
 }
 
-void KnowledgeMergeManager::OnKnowledgeCaptchaLogin(const std::string& mobile, const std::string& captcha) {
-  LogInByPhone(KnowledgeUserDal(), KnowledgeMembership, mobile, captcha, Begin(mobile));
+void KnowledgeMergeManager::OnKnowledgeCaptchaLogin(const std::string& mobile, const std::string& captcha,
+                                                    Ref<Object> form) {
+  LogInByPhone(KnowledgeUserDal(), KnowledgeMembership, mobile, captcha, form, Begin(mobile));
 }
 
 void KnowledgeMergeManager::OnFenwistorLogin(const std::string& snsInfo) {

@@ -4,6 +4,7 @@
 #include <string>
 
 #include "accounts/AccountClient.h"
+#include "engine/core/Object.h"
 #include "platform/Singleton.h"
 
 namespace sprout {
@@ -15,7 +16,7 @@ class KnowledgeMergeManager : public Singleton<KnowledgeMergeManager> {
   // Logs in as a guest. If the back end has refused the stored account, this is a new guest.
   void OnKnowledgeGuestLogin();
   void OnKnowledgeOneClickLogin(const std::string& token);
-  void OnKnowledgeCaptchaLogin(const std::string& mobile, const std::string& captcha);
+  void OnKnowledgeCaptchaLogin(const std::string& mobile, const std::string& captcha, Ref<Object> form);
   void OnFenwistorLogin(const std::string& snsInfo);
   void OnCorbalentLogin(const std::string& snsInfo);
 

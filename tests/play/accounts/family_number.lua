@@ -28,7 +28,23 @@ tap "btnLoginType"
 wait(1)
 tap "btnMobile"
 setPref("kUserDefaultsKey_Gold", 20)  -- these coins stay with the guest's account
-forms.logIn(number)
+tap "btnTick"
+forms.takeCode(number)
+local code = forms.code()
+fail("Late", "login-by-mobile", 1, 60)
+tap "btnLogin"
+tap "PanelLoading/body/btnCancel"
+tap "CanvasMobileLogin/body/btnClose"
+fail "None"  -- the answer arrives now, but the parents have closed the panel
+wait(3)
+assert(not exists "PanelConfirm/PanelMessageBg")
+tap "btnLoginType"
+wait(1)
+tap "btnMobile"
+tap "btnTick"
+forms.fill("inputMobile", number)
+forms.fill("inputCaptcha", code)
+tap "btnLogin"
 waitFor("PanelConfirm/PanelMessageBg", 5)
 wait(0.5)
 picture "leaves_guest"
