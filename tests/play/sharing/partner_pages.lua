@@ -16,7 +16,7 @@ local others = {
   { "math_exam", "MathExamListScene" }, { "math_expansion", "MathKnowledgeListScene" },
   { "abc_lesson1", "English" }, { "abc_zazarizuvi", "EnglishZazariZuviListScene" },
   { "abc_picbooks", "EnglishBookListScene" }, { "abc_paint", "EnglishPaintListScene" }, { "abc_song", "SongListScene" },
-  { "spell_lesson1", "SpellMainScene" }, { "spell_training", "SpellTrainingScene" },
+  { "spell_lesson1", "writescene_1" }, { "spell_training", "SpellTrainingScene" },
   { "spell_write", "WriteListScene" },
   { "spell_read", "ReadListScene" }, { "spell_exam", "SpellExamListScene" }, { "spell_dictionary", "DictionaryScene" },
 }
