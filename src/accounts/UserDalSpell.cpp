@@ -93,13 +93,15 @@ std::string UserQuery() { return "?user_id=" + EscapeUrl(MembershipPinYin.UserId
 }  // namespace
 
 void UserDalSpell::GuestLoagin(std::string name, std::string id_Card, Callback callback) const {
+  // A wrong identity card number is a typing mistake and says nothing about the stored login.
+  if (id_Card.empty()) callback = OfKnown(std::move(callback));
   Login(Address("v1/user/login-by-guest?") + InstallationQuery().substr(1),
-        AddUserData() + RealName(name, id_Card), OfKnown(std::move(callback)));
+        AddUserData() + RealName(name, id_Card), std::move(callback));
 }
 
 void UserDalSpell::MobileLogin(std::string mobile, std::string captcha, std::string name, std::string id_Card,
                                Callback callback) const {
-  if (captcha.empty()) callback = OfKnown(std::move(callback));
+  if (captcha.empty() && id_Card.empty()) callback = OfKnown(std::move(callback));
   Login(Address(captcha.empty() ? "v1/user/login-by-other-app" : "v1/user/login-by-mobile"),
         AddUserData() +
             TextPairs{{"mobile", mobile},

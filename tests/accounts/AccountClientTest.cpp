@@ -1,4 +1,5 @@
 #include "accounts/AccountClient.h"
+#include "accounts/KnownLogin.h"
 
 #include "accounts/LoginQueues.h"
 #include "accounts/Membership.h"
@@ -152,6 +153,25 @@ TEST_F(AccountClientTest, AnInvalidLiteracyLoginEndsAllLogins) {
   EXPECT_FALSE(called || Membership.IsLogin() || MathMembership.IsLogin());
   EXPECT_EQ(UserDefaultKey::ProtocolIndex.Get(), 1);
   EXPECT_EQ(flow.stops, 1);
+}
+
+TEST_F(AccountClientTest, RemembersThatTheStoredLoginWasRefused) {
+  UserInfo info;
+  info.UserId = 7;
+  info.UserToken = "t";
+  MathMembership.SetUserInfo(info);
+  AppConstSpell::UserDefault_UserToken.Set("t");
+  replies = {{"verify-token", R"({"err_code":401,"err_msg":"no"})"},
+             {"by-guest", R"({"err_code":422,"err_msg":"wrong name"})"},
+             {"by-mobile", R"({"err_code":422,"err_msg":"wrong code"})"}};
+  Login<UserInfo>([](auto c) { MathUserDal().MobileLogin("13800000000", "1234", c); });
+  EXPECT_EQ(RefusalOf(AppType::Math), "") << "a wrong code says nothing about the stored login";
+  Login<UserInfo>([](auto c) { MathUserDal().VerifyToken(7, "t", c); });
+  EXPECT_EQ(RefusalOf(AppType::Math), "no");
+  Login<UserInfoPinYin>([](auto c) { UserDalSpell().GuestLoagin("n", "typed wrong", c); });
+  EXPECT_EQ(RefusalOf(AppType::Spell), "");
+  Login<UserInfoPinYin>([](auto c) { UserDalSpell().GuestLoagin("", "", c); });
+  EXPECT_EQ(RefusalOf(AppType::Spell), "wrong name");
 }
 
 TEST_F(AccountClientTest, ReportsToAdvertisersOnlyWithConsentAndIdentifier) {
