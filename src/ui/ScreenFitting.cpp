@@ -75,17 +75,14 @@ void CanvasByShape::Awake() { Ref(object->Get<Canvas>())->match = ByShape{pad, u
 class CoversScene : public Component {};
 DESCRIBE(CoversScene);
 
-void ReopensForShape::Awake() {
-  ownInputs = FindAll<TextInput>(true).size();
-  reopened = std::exchange(reopens, false);
-}
+void ReopensForShape::Awake() { reopened = std::exchange(reopens, false); }
 
 // True while something covers the scene or is about to open. A transition screen means that the child has
 // just chosen something. A spotlight means that a guide is running.
 bool ReopensForShape::IsCovered() const {
   const Object* selected = Pointer::Selected();
-  return (selected && selected->Get<TextInput>()) || FindAll<TextInput>(true).size() > ownInputs ||
-         VideosRun() || FindFirst<TransitionScreen>() || FindFirst<Spotlight>() || FindFirst<CoversScene>();
+  return (selected && selected->Get<TextInput>()) || VideosRun() || FindFirst<TransitionScreen>() ||
+         FindFirst<Spotlight>() || FindFirst<CoversScene>();
 }
 
 void ReopensForShape::Update() {

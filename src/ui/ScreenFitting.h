@@ -60,11 +60,7 @@ class ReopensForShape : public Component {
   bool IsCovered() const;
 
   bool reopened = false;
-
-  // The number of text fields that belong to the scene itself. If there are more, a form is open in front of
-  // the scene.
-  size_t ownInputs = 0;
-  Vec2 wanted;
+  Vec2 wanted;  // the size that the scene would have if it was opened now
   // The time at which the window's size last changed, or at which reloading was last impossible.
   double changed = 0;
 };
