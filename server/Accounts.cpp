@@ -51,9 +51,9 @@ std::string OwnField(std::string_view folder, std::string_view name) {
   return fmt::format("{} at {}", name, folder);
 }
 
-// Returns the form in which a portrait is stored: the number of a built-in picture, or the path of a small
-// file on this server. `address` is what the client has sent. Addresses of other servers give an empty text,
-// because the devices of other children load the portrait, too.
+// Returns the form in which a profile picture is stored: the number of a built-in picture, or the path of a
+// small file on this server. `address` is what the client has sent. Addresses of other servers give an empty
+// text, because the devices of other children load the profile picture, too.
 std::string PortraitAt(Call& call, const std::string& address) {
   constexpr std::string_view Files = "/files/";
   if (std::ranges::count(BuiltInPortraits, address)) return address;
@@ -63,9 +63,9 @@ std::string PortraitAt(Call& call, const std::string& address) {
   return size < 0 || size > LargestPortrait ? "" : "~" + address.substr(at);
 }
 
-// The portraits that learners can choose in all sub-apps. Clients name some of them by number: two in the
-// literacy sub-app, ten in the pinyin sub-app, one in the others. Portraits without a number are stored by
-// their web address.
+// The profile pictures that learners can choose in all sub-apps. Clients name some of them by number: two in
+// the literacy sub-app, ten in the pinyin sub-app, one in the others. Profile pictures without a number are
+// stored by their URL.
 Value::List OfferedPortraits(Call& call) { return call.catalogue.Rows(Literacy, "v1/user/avatar-list"); }
 
 std::string ForAll(Call& call, const std::string& portrait) {
@@ -75,7 +75,7 @@ std::string ForAll(Call& call, const std::string& portrait) {
   return number < 2 || number > offered.size() ? portrait : PlainText(offered[number - 1]["image"]);
 }
 
-// Replaces the web address of a portrait by its number, as the pinyin sub-app expects it.
+// Replaces the URL of a profile picture by its number, as the pinyin sub-app expects it.
 void NumberPortrait(Call& call, Record& profile) {
   const Value::List offered = OfferedPortraits(call);
   const auto found =
@@ -231,7 +231,7 @@ void ChangeProfile(Call& call, int64_t account, const Record& changes) {
 
 Answer LoginAsGuest(Call& call) {
   if (call.device.empty()) return Refuse(400, "缺少设备编号");
-  // A guest who is still logged in keeps the account, even if parents have added a phone number to it
+  // A guest who is still logged in keeps the account, even if parents have bound a phone number to it
   // meanwhile.
   const int64_t own = call.Has("token") ? call.store.AccountWithToken(call.Text("token")) : call.account;
   const bool isLoggedIn = own && own == call.store.AccountWith("device:" + call.device);

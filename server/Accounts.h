@@ -27,7 +27,7 @@ Answer SaveWordProgress(Call& call);
 // Deletes an account and all data about the learner, for every sub-app.
 Answer CloseAccount(Call& call);
 
-// Returns the profile of an account, such as the learner's nickname, portrait and age.
+// Returns the profile of an account, such as the learner's nickname, profile picture and age.
 Record ProfileOf(Call& call, int64_t account);
 void ChangeProfile(Call& call, int64_t account, const Record& changes);
 

@@ -56,7 +56,7 @@ Answer GetTrainings(Call& call) {
   return {.data = std::move(levels)};
 }
 
-// Returns the cups that a learner has won in the pinyin sub-app: one for each lesson whose game was
+// Returns the trophies that a learner has won in the pinyin sub-app: one for each lesson whose game was
 // completed.
 Answer GetCups(Call& call) {
   Value::List cups;

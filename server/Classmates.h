@@ -1,5 +1,5 @@
 #pragma once
-// Handles the requests of the pinyin sub-app about trainings, cups, messages and the ranking of learners.
+// Handles the requests of the pinyin sub-app about trainings, trophies, messages and the ranking of learners.
 #include "Call.h"
 
 namespace sprout::server {

@@ -27,14 +27,14 @@ Answer Noted(Call&) { return {.data = "success"}; }
 // "1".
 Answer Counted(Call&) { return {.data = "1"}; }
 
-// Returns whether a learner has already seen the introduction to a sub-app. The app centre, the screen on
-// which the child chooses a sub-app, also sends this request; it can name the learner by the user id of any
+// Returns whether a learner has already seen the tutorial of a sub-app. The app centre, the screen on which
+// the child chooses a sub-app, also sends this request; it can name the learner by the user id of any
 // sub-app.
 constexpr std::string_view FirstVisits = "first visits";
 Answer CheckFirstVisit(Call& call) {
   return {.data = call.store.Has(call.account, FirstVisits, call.Text("app")) ? 1 : 0};
 }
-// Stores that a learner has seen the introduction to a sub-app. Since anybody can send this request without a
+// Stores that a learner has seen the tutorial of a sub-app. Since anybody can send this request without a
 // login, it is ignored for unknown sub-apps and learners.
 Answer AddFirstVisit(Call& call) {
   const std::string app = call.Text("app");
@@ -211,7 +211,7 @@ constexpr Endpoint Table[] = {
     {Knowledge, 'G', "v1/progress/clear", ClearCourses, {}, {}, Own | Saves},
     {Knowledge, 'G', "v1/share/item-data", GetShare, {}, {}, Own},
 
-    // Requests about the pinyin sub-app's trainings, cups and classmates.
+    // Requests about the pinyin sub-app's trainings, trophies and classmates.
     {Pinyin, 'P', "v1/train/save", SaveTrainings, {}, {}, Own},
     {Pinyin, 'G', "v1/train/query", GetTrainings, {}, {}, Own},
     {Pinyin, 'G', "v1/user/medal", GetCups, {}, {}, Own},

@@ -39,7 +39,7 @@ constexpr int64_t LargestList = 2 << 20;
 constexpr int64_t LargestAccount = 8 << 20;  // the size of all lists of a learner together
 // The size of all pictures and recordings that a learner has uploaded.
 constexpr int64_t UploadsOfAccount = 256 << 20;
-// The largest portrait of a learner. It is small, because the devices of other children load it, too.
+// The largest profile picture of a learner. It is small, because the devices of other children load it, too.
 constexpr int64_t LargestPortrait = 256 << 10;
 // Smaller uploaded files count as if they had this size.
 constexpr int64_t SmallestUpload = 64 << 10;

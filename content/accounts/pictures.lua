@@ -1,4 +1,4 @@
--- The portraits of children's profiles. Some are built in, the others come from the back ends' lists.
+-- Children's profile pictures. Some are built in, the others come from the back ends' lists.
 local faces = { "boy", "girl", "panda", "rabbit-face", "tiger-face", "frog", "cat-face", "koala", "fox", "penguin" }
 local grounds = { "#FFD9C9", "#FFE3B0", "#D9F3DC", "#FBD3E2", "#FFE7AE", "#DCEBF7", "#E7DEFB", "#D6EFEF", "#FBE0C8",
   "#DDE6FA" }
@@ -28,7 +28,7 @@ for name, sign in pairs {
   picture("Main/logintype_" .. name, 88, 88, circle(44, 44, 44, sign[1]) .. sign[2])
 end
 
--- Tick boxes, the button that requests a text message's code, and the buttons of the settings.
+-- Check boxes, the button that requests a text message's code, and the buttons of the settings.
 for _, path in ipairs { "Mobile/select", "Mobile/unselect" } do
   local on = path == "Mobile/select"
   picture(path, 48, 48, on and box(2, 2, 44, 44, 15, colours.english[1]) .. at(24, 24,

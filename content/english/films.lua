@@ -1,4 +1,4 @@
--- The films of an English lesson: its story in four scenes, and the one that teaches all that its test asks.
+-- The films of an English lesson: its story in four scenes, and the one that teaches all that its assessment asks.
 local draw, questions = use "english/drawings", use "english/questions"
 local films = {}
 
@@ -17,8 +17,8 @@ local function scene(id, number, told)
   return { world = "english", look = id, shot }
 end
 
--- The film that teaches what the lesson's test asks: first the words, each said twice; then the sentences, each after
--- its Chinese meaning.
+-- The film that teaches what the lesson's assessment asks: first the words, each said twice; then the sentences, each
+-- after its Chinese meaning.
 local function teaching(id)
   local words, sentences, seen = {}, {}, {}
   for _, rows in ipairs { questions[id].heard, questions[id].spoken } do

@@ -1,4 +1,4 @@
--- The start scene of the English sub-app: the scenery and the buttons of each lesson.
+-- The home screen of the English sub-app: the scenery and the buttons of each lesson.
 local course, draw = use "english/course", use "english/drawings"
 local green, greenEdge = table.unpack(colours.english)
 local gold, goldEdge = "#FFD75E", "#E6A82E"
@@ -10,7 +10,7 @@ for name, words in pairs {
   totest = "再来测一测吧！", tohome = "休息一下，看看别的地方吧！",
   reward = "恭喜你得到金币！",
 } do voice("English/Main/" .. name, words) end
--- The spoken hints of the English sub-app's start scene, in English for parents who have chosen that language.
+-- The spoken hints of the English sub-app's home screen, in English for parents who have chosen that language.
 for name, words in pairs {
   taphere = "Tap here. Let's learn English!", finishFirst = "You finished lesson one. Well done!",
   todraw = "Let's read a picture book!", totest = "Now let's take a little test!",
@@ -21,8 +21,8 @@ picture("EnglishMainNew/board", 770, 188, box(0, 10, 770, 178, 44, colours.cream
 centred("EnglishMainNew/chain", 64, 64, line("M-18 -18L0 0L-18 18M4 -18L22 0L4 18", 16, white) ..
   line("M-18 -18L0 0L-18 18M4 -18L22 0L4 18", 8, greenEdge))
 
--- The buttons of a lesson's activities: exercises, book, test and word game. Their animations: at rest ("0"), becoming
--- the next activity ("1"), being the next activity ("2") and done ("11").
+-- The buttons of a lesson's activities: main part, book, assessment and word-shooting game. Their animations: at rest
+-- ("0"), becoming the next activity ("1"), being the next activity ("2") and done ("11").
 local function face(fill, edge) return box(-90, -88, 180, 186, 32, edge) .. box(-90, -98, 180, 186, 32, fill) end
 local tick = circle(68, -78, 21, white) .. circle(68, -78, 17, green) .. line("M60 -78l6 6l10 -12", 5, white)
 local function shows(part, look, more)

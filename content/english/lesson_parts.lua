@@ -1,5 +1,5 @@
--- What all English lessons share: spoken texts, the microphone button of the exercise in which the child repeats
--- sentences, and the pictures of the games.
+-- What all English lessons share: spoken texts, the microphone button of the speaking exercise, and the pictures of the
+-- games.
 local draw = use "english/drawings"
 local green, greenEdge = table.unpack(colours.english)
 
@@ -15,8 +15,8 @@ local function microphone(face, edge)
   return circle(0, 5, 70, edge) .. circle(0, -3, 70, face) .. box(-16, -46, 32, 56, 16, white) ..
     line("M-29 -8a29 31 0 0 0 58 0M0 25v14M-15 40h30", 7, white)
 end
--- The microphone button of the exercise in which the child repeats sentences: at rest ("1"), waiting for the child
--- ("2") and recording ("3").
+-- The microphone button of the speaking exercise, in which the child repeats sentences: at rest ("1"), waiting for the
+-- child ("2") and recording ("3").
 skeleton("Animations/FollowTalk/microphone", { first = "1",
   parts = { { "all" }, { "face", on = "all", box = { -72, -75, 72, 77 }, look = "rests",
     looks = { rests = microphone("#B9C9C2", "#9DB0A8"), listens = microphone(green, greenEdge) } } },

@@ -1,4 +1,4 @@
--- The buttons for logins through partner companies, in the application built around the English sub-app.
+-- The buttons for logins through partner companies, in the edition built around the English sub-app.
 for name, caption in pairs { corbalent = "澜栖堂账号登录", fenwistor = "青梧塔账号登录", other = "本机账号登录" } do
   local face, edge = table.unpack(colours.english)
   picture("moblieLogin/mobileLogin_" .. name, 400, 100,

@@ -1,5 +1,5 @@
--- The eleven medals, which are trophies: in three parts for the award ceremony, whole for the scene that shows all
--- medals, and with the sentence that is spoken for each.
+-- The eleven medals: in three parts for the award ceremony, whole for the scene that shows all medals, and with the
+-- sentence that is spoken for each.
 local medals = {  -- metal, emblem, number of learned levels, spoken sentence
   { "bronze", "seedling", 2, "天才就是百分之九十九的汗水，加百分之一的灵感。",
     "tian1 cai2 jiu4 shi4 bai3 fen1 zhi1 jiu3 shi2 jiu3 de5 han4 shui3, jia1 bai3 fen1 zhi1 yi1 de5 ling2 gan3." },
@@ -22,7 +22,7 @@ local metals = {  -- surface, shaded side
   violet = { "#B29EF7", "#8C74E3" }, rose = { "#FF9DB4", "#EE7496" }, empty = { "#EADFC8", "#DDCFB2" },
 }
 
--- The three parts of a trophy. Each is drawn around its own middle, which is `y` below the middle of the whole trophy.
+-- The three parts of a medal. Each is drawn around its own middle, which is `y` below the middle of the whole medal.
 local parts = {
   { name = "hand", width = 300, height = 140, y = -66, draw = function(metal)
     return line("M-80 -46 H-112 Q-138 -46 -134 -16 Q-126 42 -56 54 M80 -46 H112 Q138 -46 134 -16 Q126 42 56 54",
@@ -68,8 +68,8 @@ voice("Trophy/award_other", "太棒了！你得到了新的奖杯！", "tai4 ban
 voice("Trophy/not_yet", "还没有获得这个奖杯哦，继续加油吧！",
   "hai2 mei2 you3 huo4 de2 zhe4 ge5 jiang3 bei1 o5, ji4 xu4 jia1 you2 ba5!")
 
--- The animation of the award ceremony: the trophy grows in front of turning rays. Its three slots get the pictures of
--- the trophy's parts.
+-- The animation of the award ceremony: the medal grows in front of turning rays. Its three slots get the pictures of
+-- the medal's parts.
 local figure = { { "rays", box = { -340, -340, 340, 340 }, sunrays(340, "#FFE27A") }, { "cup" } }
 for slot, part in ipairs(parts) do
   figure[#figure + 1] = { "hz" .. slot, on = "cup", joint = { 0, part.y },

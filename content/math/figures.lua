@@ -1,4 +1,4 @@
--- The animated characters and objects of the mathematics sub-app. Its scenes play their animations by numbers.
+-- The cartoon figures and objects of the mathematics sub-app. Its scenes play their animations by numbers.
 local panda = use "mascot/panda"
 local moves = panda.motions
 
@@ -89,7 +89,7 @@ skeleton("Skeletons/Math/rocket", { first = "8", also = { ["8"] = "6", ["9"] = "
     looks = { shut = ellipse(1.7, .8, 2.8, 3.4, "#635994") .. ellipse(14.3, .8, 2.8, 3.4, "#635994") } },
 } })
 
--- Objects that float in the start scene of the mathematics sub-app. Animation "1" sways now and then, "2" answers a
+-- Objects that float on the home screen of the mathematics sub-app. Animation "1" sways now and then, "2" answers a
 -- tap.
 for i, name in ipairs { "flying-saucer", "balloon", "glowing-star", "gem-stone", "alien", "comet",
   "astronaut" } do

@@ -1,4 +1,4 @@
--- The pictures and sounds of the mathematics sub-app's start scene, its map and its levels. Returns the pictures on the
+-- The pictures and sounds of the mathematics sub-app's home screen, its map and its levels. Returns the pictures on the
 -- levels' buttons.
 local course, draw = use "math/course", use "math/drawings"
 

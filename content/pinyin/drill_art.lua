@@ -14,7 +14,7 @@ function art.tile(width, height, radius, pair, depth)
     box(-width / 2, -height / 2, width, height - depth, radius, pair[1])
 end
 
--- Signs for buttons, each in a square of 48: speaker, microphone, tick and others.
+-- Signs for buttons, each in a square of 48: loudspeaker, microphone, tick and others.
 local cone = "M-20 -7 h8 l11 -9 q3 -2 3 2 v28 q0 4 -3 2 l-11 -9 h-8 q-3 0 -3 -3 v-8 q0 -3 3 -3 Z"
 local waves = { "M9 -7 Q14 0 9 7", "M15 -14 Q25 0 15 14" }
 function art.speaker(colour) return shape(cone, colour) .. line(waves[1] .. waves[2], 5, colour) end
@@ -47,7 +47,7 @@ for name, look in pairs { day = 1, spring = 2, evening = "evening" } do
     backdrop("pinyin", look, 1280, 960, { boat = false, crab = false }))
 end
 
--- A speaker whose waves move while a sound plays: animation "1" rests, "2" moves.
+-- A loudspeaker whose waves move while a sound plays: animation "1" rests, "2" moves.
 local function wave(from)
   return { [0] = { alpha = 1 }, [from] = { alpha = 0.15 }, [from + 0.25] = { alpha = 1 }, [0.6] = { alpha = 1 } }
 end

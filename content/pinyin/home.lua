@@ -1,4 +1,4 @@
--- Pictures of the pinyin sub-app's start scene, its lists and its ranking.
+-- Pictures of the pinyin sub-app's home screen, its lists and its ranking.
 for look = 1, 4 do picture("PinYin/shore_" .. look, 1760, 720, backdrop("pinyin", look, 1760, 720)) end
 
 for _, name in ipairs { "literacy", "english", "knowledge", "math", "pinyin" } do

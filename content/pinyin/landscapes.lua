@@ -60,7 +60,7 @@ function landscapes.pageOf(lesson) return (lesson - 1) // 5 + 1 end
 function landscapes.scenery(lesson, width)
   local page = landscapes.pageOf(lesson)
   local drawn, details = landscapes.grounds[page](width, 720, lesson * 1.3), landscapes.details[page]
-  -- These places are hidden neither by the back button nor by the panda, even on screens of 16:9.
+  -- These places are hidden neither by the back button nor by the mascot, even on screens of 16:9.
   for i, share in ipairs { .25, .31, .78 } do
     local kind = (i + lesson) % 3 + 1
     drawn = drawn .. landscapes.detail(details.above[kind], share * width, 170 - 45 * kind + 20 * i, 50 + 8 * kind) ..

@@ -2,7 +2,7 @@
 local course, story = use "pinyin/course", use "pinyin/story"
 local landscapes, lettering = use "pinyin/landscapes", use "pinyin/lettering"
 
--- Where the panda stands beside the button of the child's current lesson, in world units.
+-- Where the mascot stands beside the button of the child's current lesson, in world units.
 local markers = { { 0, .3 }, { 0, .8 }, { 0, .6 }, { 0, .8 }, { 0, 1.2 }, { 0, 1 }, { 0, .6 }, { 0, 1 }, { .2, .8 },
   { 0, .4 }, { .2, .5 }, { .2, 1.3 }, { -.2, .3 }, { 0, .8 }, { -.4, .4 }, { 0, 1.2 }, { 0, .9 }, { .3, 1.9 },
   { .5, 1.1 }, { .3, -.1 } }
@@ -80,7 +80,7 @@ local function thingPath(name, size)
 end
 
 local function node(id, place, padPlace)
-  -- Shifts the button's origin, so that the position in `markers` puts the panda at the same place beside each button.
+  -- Shifts the button's origin, so that the position in `markers` puts the mascot at the same place beside each button.
   local origin = { markerPlace[1] - markers[id][1] * 100, markerPlace[2] - markers[id][2] * 100 }
   local picture = image("place", "Main/Map/place_" .. id, { .5, .5 }, { 240, 200 })
   local title = image("leveltitle", ("Main/main_level_title/main_level_title_%d_%s"):format(id,

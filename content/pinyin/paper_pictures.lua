@@ -72,7 +72,7 @@ function draw.word(word) return captioned(("%s_%x"):format(word.spoken, utf8.cod
   word.character) end
 function draw.unit(unit) return captioned("unit_" .. unit.name, unit.picture, unit.word) end
 draw.speaker = framed("speaker", circle(0, -4, 70, blue[1]) .. at(0, -4, art.speaker(white), 1.8))
--- On the marked paper, a question's speaker also shows the sound's letters.
+-- On the marked paper, a question's loudspeaker also shows the sound's letters.
 function draw.heard(name, written)
   return once("heard " .. name, "Test/Pictures/heard_" .. name, function(path)
     centred(path, 200, 208, tile(200, 208, 34, colours.milk) .. circle(0, -48, 38, blue[1]) ..

@@ -1,9 +1,9 @@
--- The panda with the pot that collects a child's coins. Its animations: it waits ("55"), is glad about the coins ("7"),
--- says goodbye ("14") and leaves ("8"). The figure's origin is between panda and pot; the pot's opening is 84 to the
--- right of it and 150 above.
+-- The mascot with the pot that collects a child's coins. Its animations: it waits ("55"), is glad about the coins
+-- ("7"), says goodbye ("14") and leaves ("8"). The figure's origin is between mascot and pot; the pot's opening is 84
+-- to the right of it and 150 above.
 local gold, goldEdge, goldLight = "#FFC93D", "#E69425", "#FFE27A"
 local clay, clayEdge, clayLight = "#5CC98A", "#3BA96B", "#8FE0B0"
-local side = -78  -- x of the panda
+local side = -78  -- x of the mascot
 
 local function coin(x, y, size) return circle(x, y + 3, size, goldEdge) .. circle(x, y, size, gold) .. circle(x, y,
   size * 0.66, goldLight, 0.7) end

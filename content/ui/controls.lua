@@ -124,7 +124,7 @@ picture("Ui/Panel/bubble_left", 122, 92,
   box(22, 0, 100, 92, 34, white) .. shape("M28 40 Q16 60 0 60 Q16 70 30 66 Z", white),
   { slice = { 62, 44, 36, 20 } })
 
--- Switch, tick box, slider and progress bar.
+-- Switch, check box, slider and progress bar.
 local function switch(on)
   local pair = on and colours.english or { "#D9DFDD" }
   return box(0, 0, 96, 52, 26, pair[1]) .. circle(on and 70 or 26, 28, 21, "#2F5F4A", .18) .. circle(on and 70 or 26,

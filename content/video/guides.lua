@@ -1,5 +1,5 @@
--- The films that introduce each sub-app and the whole application to a new user. The app centre's film is also the
--- first start's introduction.
+-- The introductory films of the sub-apps and of the app centre. The app centre's film also introduces the application
+-- at its first start.
 local function guide(world, greeting, ...)
   local story = { world = world, { say = greeting, { mascot = true, size = 400 } }, ... }
   story[#story + 1] = { say = "我们出发吧！", { mascot = true, size = 400, does = "hop" },

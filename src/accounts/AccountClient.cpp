@@ -57,7 +57,7 @@ LoginResult<Info> ReadLogin(const ApiReply& opened) {
   return {.isOk = true, .userInfo = std::move(model.Data), .realName = GetModel<RealNameInfo>(opened).Data};
 }
 
-// Makes the app centre show its introduction again when a guest logs in with a real account.
+// Makes the app centre show its tutorial again when a guest logs in with a real account.
 void ResetGuide(const AccountProfile& profile) {
   if (!profile.logsInToCentre || !Membership.Guest()) return;
   for (auto& key :
@@ -213,7 +213,7 @@ LoginCallback<Info> AccountClient<Info>::OfKnown(Callback callback) const {
 template <class Info>
 void AccountClient<Info>::GuestLogin(Callback callback, std::string pushToken) const {
   // With the stored token, a guest keeps the same account even after a phone number was bound to it. The
-  // knowledge courses need the token in the form; all other back ends find it in the web address.
+  // knowledge courses need the token in the form; all other back ends find it in the URL.
   const bool isKnowledge = profile->app.type == AppType::Knowledge;
   const TextPairs token = isKnowledge ? UnlessEmpty("token", KnowledgeMembership.UserToken()) : TextPairs();
   Login("v1/user/login-by-guest?version=" + Version(),

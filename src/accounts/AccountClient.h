@@ -100,7 +100,7 @@ class AccountClient {
 
   void GetUserInfo(int userId, Callback callback) const;
   void UpdateUserInfo(const UserInfo& userInfo, Callback callback) const;
-  // Uploads a profile picture. `callback` gets the picture's web address.
+  // Uploads a profile picture. `callback` gets the picture's URL.
   void UploadPhoto(std::string imgPath, ModelCallback<std::string> callback) const;
   void GetAvatarList(ModelCallback<std::vector<AvatarInfo>> callback) const;
 
@@ -126,8 +126,7 @@ class AccountClient {
 extern template class AccountClient<UserInfo>;
 extern template class AccountClient<KnowledgeUserInfo>;
 
-// The accounts of sub-apps whose back end has the usual web addresses and fields, such as
-// UserDalOf<SubApps::Music>.
+// The accounts of sub-apps whose back end has the usual URLs and fields, such as UserDalOf<SubApps::Music>.
 const AccountProfile& UsualAccounts(const SubApp& app);
 template <const SubApp& app>
 struct UserDalOf : AccountClient<UserInfo> {
@@ -157,16 +156,16 @@ class KnowledgeUserDal : AccountClient<KnowledgeUserInfo> {
 };
 
 // The account requests of the literacy back end, whose logins also count for the app centre. If that back end
-// no longer accepts a login, the user is logged out of all sub-apps, the login scene says why, and `callback`
-// is not called.
+// no longer accepts a login, the user is logged out of all sub-apps, the login screen says why, and
+// `callback` is not called.
 struct UserDal : AccountClient<UserInfo> {
   UserDal();
   void AppleLogin(std::string user, std::string identityToken, Callback callback) const;
   void BindingReadNameForMobile(std::string trueName, std::string idCard, std::string mobile,
                                 std::string captcha, LoginType loginType, std::string snsInfo,
                                 Callback callback) const;
-  // Fetches the learner's account from the back end of the application that is installed: the one with all
-  // sub-apps, or one that is built around a single sub-app.
+  // Fetches the learner's account from the back end of the installed edition: the one with all sub-apps, or
+  // one built around a single sub-app.
   void GetUserInfo(int userId, Callback callback) const;
   // Fetches how many characters the child has learned today and in total, and stores both in the preferences.
   void GetWordNewProgress(std::function<void(const ApiResultInfo&)> callback = {}) const;

@@ -15,7 +15,7 @@ struct AccountProfile {
   PreferenceKey<float> latitude, longitude;
   PushTokens pushTokens = PushTokens::NotStored;
   // Whether the back end's logins also count for the app centre. If so, a guest who logs in with a real
-  // account sees the introduction again, and an expired login logs out of all sub-apps.
+  // account sees the app centre's tutorial again, and an expired login logs out of all sub-apps.
   bool logsInToCentre = false;
   // Whether the back end may demand that a login is repeated with the user's real name.
   bool asksForNames = true;
@@ -24,7 +24,7 @@ struct AccountProfile {
   // logged in there.
   bool tellsLoginType = true;
   const char* checkPath = "v1/user/verify-token";
-  const char* captchaScene = "";  // text that is added to the web address when asking for a login code
+  const char* captchaScene = "";  // text that is added to the URL when asking for a verification code
   const char* bindingPath = "v1/user/send-captcha";
 };
 
@@ -40,7 +40,7 @@ TextPairs PositionFields(PreferenceKey<float> latitude, PreferenceKey<float> lon
 TextPairs SnsPairs(std::string_view data, bool wholeValues = false);
 std::string StoredLaunchTime();
 std::string LoginDevice(std::string_view launchTime, int channelId);
-// Uploads a profile picture. `callback` gets the picture's web address.
+// Uploads a profile picture. `callback` gets the picture's URL.
 void PostPhoto(const ApiClient& client, std::string url, std::string imgPath,
                std::function<void(ApiModelInfo<std::string>)> callback);
 

@@ -9,7 +9,7 @@
 namespace sprout {
 
 // How a learner has logged in; it is stored with the account. The last three are tablets whose manufacturer
-// has accounts of its own.
+// has its own accounts.
 enum class LoginType {
   None,
   Guest,
@@ -69,7 +69,7 @@ struct Conversion<GivenText> : Conversion<std::string> {
 // An account of the literacy, English or mathematics sub-app.
 struct UserInfo {
   int UserId = 0;
-  // Avatar is the number of a built-in picture or the web address of an uploaded one.
+  // Avatar is the number of a built-in picture or the URL of an uploaded one.
   GivenText NickName, Avatar;
   int NewAvatar = 0;
   bool IsSystemAvatar = false;  // whether Avatar is the number of a built-in picture
@@ -134,7 +134,7 @@ struct UserExtraInfo {
 
 struct UserCupInfo {
   int CupId = 0;
-  // When the learner won this cup, in seconds since 1970; each pinyin lesson has a cup.
+  // When the learner won this trophy, in seconds since 1970; each pinyin lesson has a trophy.
   double CreateTime = 0;
 };
 
@@ -155,7 +155,7 @@ struct SchoolInfo {
   std::string SchoolName;
 };
 
-// An English nickname that the child can choose, and the web address of its recording.
+// An English nickname that the child can choose, and the URL of its recording.
 struct UserNameList {
   std::string Name, Audio;
 };

@@ -12,8 +12,8 @@
 namespace sprout {
 
 struct Advertiser {
-  // Which applications tell this advertiser about new and active learners: only the one that is built around
-  // the literacy sub-app, or all.
+  // Which editions tell this advertiser about new and active learners: only the one built around the literacy
+  // sub-app, or all.
   enum class Known { ToLiteracy, ToAll };
 
   std::string_view name, channel, path;

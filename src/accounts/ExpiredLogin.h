@@ -2,16 +2,16 @@
 
 namespace sprout {
 
-// Ends a login that the back end no longer accepts: logs out of all sub-apps, opens the login scene and
+// Ends a login that the back end no longer accepts: logs out of all sub-apps, opens the login screen and
 // explains why.
 void EndExpiredLogin();
 
-// Opens the login scene. The application that is built around the knowledge courses has its own; all others
-// use that of the literacy sub-app.
+// Opens the login screen. The edition built around the knowledge courses has its own; all others use that of
+// the literacy sub-app.
 void GoLoginScene();
 
 namespace ApplicationUtil {
-void LoginOutAll();  // logs out of all sub-apps and opens the login scene
+void LoginOutAll();  // logs out of all sub-apps and opens the login screen
 }
 
 }  // namespace sprout

@@ -18,7 +18,7 @@ class LoginFlow {
   static LoginFlow* Use(LoginFlow* flow);  // sets the implementation and returns the previous one
 
   virtual void GetReady() = 0;
-  // Stops everything that is running, such as a lesson or a loading screen, before the login scene opens.
+  // Stops everything that is running, such as a lesson or a loading screen, before the login screen opens.
   virtual void StopActivities() = 0;
   virtual void Check(CheckLoginData login) = 0;
   // Updates the data of a known learner and opens the app centre, after a few seconds also without the
@@ -36,7 +36,7 @@ class LoginFlow {
   virtual void PartnerLogin(std::string mobile, std::string captcha, Answer answer) = 0;
 };
 
-// Runs when the login scene opens: asks for consent and permissions, adapts to the app store from which the
+// Runs when the login screen opens: asks for consent and permissions, adapts to the app store from which the
 // application came, and fetches settings.
 struct ReadyLogin {
   void Start() const { LoginFlow::Get().GetReady(); }

@@ -74,7 +74,7 @@ void LoginState::SetUserInfo(const UserInfo& info) const {
   app.Key(UserDefaultKey::Mobile).Set(info.Mobile);
   if (app.type == AppType::English) {
     EnglishName.Set(info.EnNickname);
-    // Makes the application that is built around the English sub-app use this login again at its next start.
+    // Makes the edition built around the English sub-app use this login again at its next start.
     EnglishUserDefaultKey::PassStartLearning.Set(1);
   }
   if (app.type != AppType::Chinese) return;
@@ -173,15 +173,15 @@ namespace {
 
 LearnerProfile Present() { return ProfileOf(SubApps::Installed().type).account.present(); }
 
-// Returns the login state that the installed application uses. Applications that are built around the pinyin
-// sub-app or the knowledge courses use that of the literacy sub-app.
+// Returns the login state that the installed edition uses. Editions built around the pinyin sub-app or the
+// knowledge courses use that of the literacy sub-app.
 const LoginState& Main() {
   AppType type = SubApps::Installed().type;
   return type == AppType::English ? EnglishMembership : type == AppType::Math ? MathMembership : Membership;
 }
 
-// Returns the sub-app whose back end the installed application logs in to first. Applications that are built
-// around the mathematics or pinyin sub-app log in to the literacy back end first.
+// Returns the sub-app whose back end the installed edition logs in to first. Editions built around the
+// mathematics or pinyin sub-app log in to the literacy back end first.
 AppType FirstLogin() {
   const AppType installed = SubApps::Installed().type;
   return installed == AppType::Knowledge || installed == AppType::English ? installed : AppType::Chinese;

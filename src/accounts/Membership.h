@@ -82,12 +82,12 @@ struct PinYinLoginState {
   // Forgets the account when the child leaves the pinyin sub-app, but keeps it in the preferences.
   void Leave();
   void Forget();    // forgets the account and also deletes it from the preferences
-  void LoginOut();  // asks for confirmation, logs out and opens the login scene
+  void LoginOut();  // asks for confirmation, logs out and opens the login screen
 };
 inline PinYinLoginState MembershipPinYin;
 
-// The learner who is logged in to the installed application, which may contain all sub-apps or be built
-// around a single one.
+// The learner who is logged in to the installed edition, which may contain all sub-apps or be built around a
+// single one.
 namespace CommonMembership {
 std::string UserId(), Mobile(), Avatar(), Nickname(), UserToken();
 bool Guest(), IsLogin();

@@ -16,7 +16,7 @@ using Callback = UserDalSpell::Callback;
 
 std::string Address(std::string_view path) { return AppConstSpell::ApiHost + path; }
 
-// Builds the query of a web address, such as "?a=1&b=2". Empty values are included.
+// Builds the query of a URL, such as "?a=1&b=2". Empty values are included.
 std::string Query(const TextPairs& pairs) {
   std::string query;
   for (auto& [name, value] : pairs)

@@ -1,5 +1,5 @@
 #pragma once
-// The account requests of the pinyin back end: logins, the profile, and the cups that the learner wins in
+// The account requests of the pinyin back end: logins, the profile, and the trophies that the learner wins in
 // pinyin lessons. Unlike AccountClient, it can send the user's real name and identity card number with the
 // first login.
 #include "accounts/AccountClient.h"

@@ -51,7 +51,7 @@ std::string Megabytes(int64_t bytes) { return fmt::format("{:.1f} MB", double(by
 }  // namespace
 
 // The scene "PackagesScene", in which developers can try downloads. It downloads a package from the server,
-// unzips it and opens the scene in it.
+// unpacks it and opens the scene in it.
 class PackagesDemo : public Component {
  public:
   void Start() override {

@@ -22,7 +22,7 @@ namespace {
 class English : public SubAppBehaviour {
  public:
   void Enter(std::shared_ptr<SubAppEntry> entry) override {
-    EnglishAppConst::CurPageIndex = -1;  // makes the English home open at the child's current lesson
+    EnglishAppConst::CurPageIndex = -1;  // makes the English home screen open at the child's current lesson
     EnglishLoginJump::onEnglichLoginJump(std::move(entry));
   }
   LessonFlow* Lessons() override { return &EnglishLessonFlow(); }

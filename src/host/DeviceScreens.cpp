@@ -34,7 +34,8 @@ void ShowDevicePage(const std::string& address) {
   auto* panel = page->GetBelow<WebUI>();
   panel->ActionClose = [remove = Remover(page)] {
     remove();
-    // Lets the home of the pinyin sub-app play its music again, which has paused while the web page was open.
+    // Lets the home screen of the pinyin sub-app play its music again, which has paused while the web page
+    // was open.
     Object* home = FindObject("CanvasMain");
     if (auto* pinyin = home ? home->Get<MainUIPinYin>() : nullptr) pinyin->WebServiceCloseCallback();
   };

@@ -37,7 +37,7 @@ Value KeepPicture(Arguments arguments) {
   return {};
 }
 
-// Saves the picture of a cup that the child wanted to share from the pinyin sub-app. Always reports that
+// Saves the picture of a trophy that the child wanted to share from the pinyin sub-app. Always reports that
 // sharing has failed, because nobody has received the picture.
 Value KeepCup(Arguments arguments) {
   KeepPictureOf(arguments, [] { SendToObject("ShareCanvas", "ShareFailCallBack", ""); });
@@ -45,7 +45,7 @@ Value KeepCup(Arguments arguments) {
 }
 
 // Saves what the user wanted to share. If the first argument is "2", the second one is the path of a picture.
-// Otherwise the arguments are the kind, the web address, the title and the description of a link.
+// Otherwise the arguments are the kind, the URL, the title and the description of a link.
 Value KeepLinkOrPicture(Arguments arguments) {
   if (TextAt(arguments, 0) == "2") return KeepPicture(arguments.subspan(1));
   const std::string words =

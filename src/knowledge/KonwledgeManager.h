@@ -19,7 +19,8 @@ class KonwledgeManager : public Singleton<KonwledgeManager> {
   // for the parents' pages, and the courses don't open.
   void OnKnowLogin(Callback callBack = {}, bool isSetting = false);
   void Enter(std::shared_ptr<SubAppEntry> entry);  // opens the knowledge courses; called by EnterSubApp
-  bool isOpeningHome = false;  // true after a successful login, while the home of the courses is opening
+  // True after a successful login, while the home screen of the courses is opening.
+  bool isOpeningHome = false;
 
  private:
   // Logs in and opens the courses; if `entry` is null, only logs in.

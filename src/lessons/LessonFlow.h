@@ -19,7 +19,7 @@ class LessonFlow {
   virtual ~LessonFlow() = default;
   static LessonFlow& Current();  // returns the LessonFlow of the current sub-app
 
-  const LoadingType Transition;  // the transition shown between the scenes of a lesson
+  const LoadingType Transition;  // the loading screen shown between the scenes of a lesson
 
   virtual void LoadFirstScene(std::string) {}
   virtual void LoadScene(std::string) {}
@@ -53,8 +53,8 @@ class LessonFlow {
   virtual void PlayTips(AudioSource*, std::string, Asset<Clip>, Action) {}
 };
 
-// Releases everything that the lesson has loaded and opens another scene. `transition` covers the screen in
-// the meantime.
+// Releases everything that the lesson has loaded and opens another scene. `transition` is the loading screen
+// in the meantime.
 void LeaveLessonTo(std::string_view sceneName, LoadingType transition);
 
 }  // namespace sprout

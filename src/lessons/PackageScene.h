@@ -19,8 +19,8 @@ struct PackageScene {
   // True if the scene ships with the application and the package only contains its resources.
   bool isBuiltIn = false;
   bool hasScript = false;
-  // The loading screen or transition that covers the screen while the scene is loaded. If it is empty, the
-  // loading screen of the current sub-app is used.
+  // The loading screen that is shown while the scene is loaded. If it is empty, the usual one of the current
+  // sub-app is shown.
   std::optional<LoadingType> cover = {};
   // `back` runs when the child leaves the activity, `reset` when the child starts it again.
   Action back = {}, reset = {};

@@ -7,7 +7,7 @@ namespace sprout::ApplicationUtil {
 
 inline int isShowSkipTips = 0;  // 1 if the child was already shown how to open the settings, otherwise 0
 inline int islevelOneOver = 0;
-inline std::string hornData;  // the text of the announcement on the literacy home
+inline std::string hornData;  // the text of the announcement on the literacy home screen
 // How often the announcement has scrolled through the bar: `hornCount` since the application started,
 // `hornServiceCount` in total.
 inline int hornCount = 0, hornServiceCount = 0;

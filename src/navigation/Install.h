@@ -2,7 +2,7 @@
 
 namespace sprout::navigation {
 
-// Lets the play clocks open a sub-app's home after a rest.
+// Lets the play clocks open a sub-app's home screen after a break.
 void Install();
 
 }  // namespace sprout::navigation

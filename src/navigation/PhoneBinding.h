@@ -7,10 +7,11 @@
 namespace sprout::PhoneBinding {
 
 // True if the learner has an account and is not only a guest. That is so if a phone number is bound to the
-// account, or if a partner tablet has logged in with the account of its manufacturer.
+// account, or if a tablet has logged in with the account of its manufacturer.
 bool IsBound(const std::string& mobile);
 
-// Opens the page for binding a phone number on partner tablets, which have a page of their own for this.
+// Opens the page for binding a phone number on partner companies' tablets, which have a page of their own for
+// this.
 void OpenPartnerPage();
 // Opens the dialog for binding a phone number. `dialogPath` is the template of the dialog, which differs
 // between the home screens.

@@ -31,7 +31,7 @@ struct EntryTarget {
   std::function<void(const std::string& message)> failed;
 };
 
-// Starts to open a sub-app and returns immediately. A loading panel is shown, but the child can still touch
+// Starts to open a sub-app and returns immediately. A loading box is shown, but the child can still touch
 // other things. If another sub-app is chosen in the meantime, only that one is opened.
 void EnterSubApp(AppType app, EntryTarget target = {});
 void StopEntering();           // stops opening a sub-app, because the child has chosen something else
@@ -72,8 +72,7 @@ class SubAppEntry : public std::enable_shared_from_this<SubAppEntry> {
     return false;
   }
 
-  // Succeed, Fail, Refuse and Cancel report the result and hide the loading panel. Only the first call
-  // counts.
+  // Succeed, Fail, Refuse and Cancel report the result and hide the loading box. Only the first call counts.
   void Succeed();  // opens the sub-app: its user interface and play clock replace those of the former one
   // Returns to the former sub-app and shows the message. If the message is empty, a general one is shown.
   void Fail(std::string message);

@@ -70,8 +70,8 @@ namespace AssistServiceSpell {
 void GetSetting();
 void GetServerTime();
 void GetIsChinaClient();
-// Loads the advertisement for the start screen. If there is none or the connection fails, `ok` is true and
-// the advertisement is empty. `ok` is only false if the server refuses the request.
+// Loads the advert that is shown when the application starts. If there is none or the connection fails, `ok`
+// is true and the advert is empty. `ok` is only false if the server refuses the request.
 void GetSplashAd(std::function<void(bool ok, std::string message, std::optional<SplashAdInfo>)> callback);
 void StatActiveUser();
 void AdPromotion();

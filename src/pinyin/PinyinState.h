@@ -14,10 +14,10 @@ namespace sprout::ApplicationUtilSpell {
 enum QuitTypeSpell { Main, ReadList, WriteList, SpellList, ExamList };
 enum SingleVideoTypeSpell { Opening, Write, Dictionary1, Dictionary2 };
 // The screen that opens when the child leaves a lesson: one of the lists of pinyin activities, such as
-// reading or writing, or the pinyin home (`Main`).
+// reading or writing, or the pinyin home screen (`Main`).
 inline QuitTypeSpell quitType = Main;
 inline SingleVideoTypeSpell singleVideoType = Opening;  // the film that the video screen plays next
-// If true, the next visit to the pinyin home frees the lesson's resources.
+// If true, the next visit to the pinyin home screen frees the lesson's resources.
 inline bool needClearResources = false;
 inline int quitForLevelId = 0;
 

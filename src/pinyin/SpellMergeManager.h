@@ -67,7 +67,7 @@ class SpellMergeManager {
   int CurrGetGoldNum = 0;
   enum LearnStatus { NoLessonYet = 0, LessonFinished = 2 };
   LearnStatus mLearnStatus = NoLessonYet;
-  // True after the child has earned a cup. The map of the lessons then doesn't open the panel of the last
+  // True after the child has earned a trophy. The map of the lessons then doesn't open the panel of the last
   // lesson by itself.
   bool HasGetGoldNumber = false;
 

@@ -20,7 +20,7 @@ float GetLayoutScale();
 // Tells the operating system whether the screen is as narrow as a tablet's, so that the system's own screens
 // use the same layout.
 void checkIsPad();
-bool IsSpellApp();  // true if the installed application contains only the pinyin sub-app
+bool IsSpellApp();  // true in the edition built around the pinyin sub-app
 
 // Asks the device through which distribution channel the application was installed. The device is asked only
 // once. Requests to the pinyin back end are signed with the tag of this channel.

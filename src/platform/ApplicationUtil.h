@@ -31,7 +31,7 @@ enum class AfterLogin { Home = 0, Settings = 2 };
 // After a logout, the user is asked once whether to log in again with the same account. Due: the question
 // must still be shown. Shown: it was shown, or nobody has logged out.
 enum class LoginAgainType { Due = 0, Shown = 1 };
-// The screen that the literacy sub-app opens next. The last two values mean that the user is adding a phone
+// The screen that the literacy sub-app opens next. The last two values mean that the user is binding a phone
 // number to the account: HomeBinding if this began on a home screen, OtherBinding if it began elsewhere.
 enum class MainSceneType { Map = 0, Settings = 2, Dictionary = 3, OtherBinding = 4, HomeBinding = 5 };
 // The screen that opens after the one on which the child can skip Chinese characters that it already knows.
@@ -54,7 +54,7 @@ inline int GetCenterChannelId() { return GetCenterChannel().id; }
 inline std::string GetCenterChannelTags() { return GetCenterChannel().tag; }
 // Returns the name of the distribution channel; the device is asked for it only once.
 std::string GetUmConfigTagStr();
-// True if the application runs on a partner tablet, whose manufacturer has its own accounts.
+// True if the application runs on a tablet whose manufacturer has its own accounts.
 bool IsKdvChannel();
 int GetMergeFlag();
 
@@ -63,7 +63,7 @@ std::string GetUserAccount();
 std::string GetPlatform();
 std::string GetFromAppForPackage();
 std::string GetFromAppForApptype();
-// Returns the name of the scene with the app centre, which depends on the installed application.
+// Returns the name of the scene with the app centre, which depends on the installed edition.
 std::string GetMainSceneName();
 // Lets the screen turn when the device is held the other way round, in landscape format only. On tablets of
 // the partner Kestrom, the screen doesn't turn.
@@ -75,7 +75,7 @@ std::string GetDevice();  // returns "pad" or "mobile", depending on IsDeviceFor
 bool IsLargeScreen();
 inline bool IsIphoneX() { return false; }
 inline Vec2 GetDesignSize() { return {DesignWidth, DesignHeight}; }
-float GetScaleFactor();  // returns the number of device pixels in one design pixel
+float GetScaleFactor();  // returns the number of screen pixels for each design pixel
 float GetScaleFactorIPad();
 inline float GetScaleFactorIPadNoAdjust() { return GetScaleFactor(); }
 
@@ -119,8 +119,8 @@ inline int tempLevelId = 0;     // the number of the literacy level that was ope
 inline bool isUserStartupPopularize = false;
 // The phone number that the user has entered but that already belongs to another account.
 inline std::string alreadyBoundPhoneNum;
-// The deep link with which a partner tablet has started the application. It names the screen that is to be
-// opened; for example, "chinese_lesson1" opens lesson 1 on the literacy map.
+// The deep link with which a partner company's tablet has started the application. It names the screen that
+// is to be opened; for example, "chinese_lesson1" opens lesson 1 on the literacy map.
 inline std::string KdvPageAction;
 // The day of the year on which an adult last allowed downloads over mobile data.
 inline int AlreadyRemind4GDay = 0, AlreadyRemind4GDayMath = 0, AlreadyRemind4GDayEnglish = 0;

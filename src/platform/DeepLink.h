@@ -1,7 +1,7 @@
 #pragma once
-// A deep link opens a certain screen of a sub-app, for example "math_classify2". A partner tablet passes it
-// when it starts the application. The link is kept in ApplicationUtil::KdvPageAction until the screen that it
-// names has opened.
+// A deep link opens a certain screen of a sub-app, for example "math_classify2". A partner company's tablet
+// passes it when it starts the application. The link is kept in ApplicationUtil::KdvPageAction until the
+// screen that it names has opened.
 #include <string_view>
 
 #include "platform/ApplicationUtil.h"

@@ -6,8 +6,8 @@
 
 namespace sprout::ApplicationUtil {
 
-// The web pages with agreements for partner tablets. The first text is the name with which the tablet asks
-// for the page.
+// The web pages with agreements for partner companies' tablets. The first text is the name with which the
+// tablet asks for the page.
 constexpr std::pair<std::string_view, std::string_view> PartnerPages[] = {
     {"zhengce", "/h5/shizi/zhengce.htm"},
     {"zhiyin", "/h5/shizi/zhiyin.htm"},

@@ -12,10 +12,10 @@ namespace sprout {
 // The number of levels in the literacy sub-app, including the test levels.
 inline constexpr int LiteracyLevels = 1439;
 enum class LevelType { Study, Exam };
-// A literacy level has four parts: recognise, study, practise and write. This tells which one is open; Exam
+// A literacy level has four modules: recognise, study, practise and write. This tells which one is open; Exam
 // means a test level.
 enum class LessonType { None, Recognize, Study, Practise, Write, Exam };
-// How a literacy level was opened. Normal: from the map of levels. Dictionary: only one module, from the
+// How a literacy level was opened. Normal: from the level map. Dictionary: only one module, from the
 // character dictionary. ChosseScene: only the modules that a level script chooses. Stroke: a writing scene
 // from the course about strokes.
 enum class LevelPlayType { Normal, Dictionary, ChosseScene, Stroke };

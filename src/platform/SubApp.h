@@ -23,7 +23,7 @@ struct SubApp {
   // The sub-app's name in the build settings and in addresses of the local server, such as "chinese".
   std::string_view word;
   std::string_view fromApp;  // the sub-app's name in server requests, such as "shizi"
-  std::string_view package;  // the package name of the application if only this sub-app is installed
+  std::string_view package;  // the package name of the edition built around this sub-app
   // The namespace that contains the sub-app's preference keys, such as "UserDefaultKey". If it is empty, the
   // keys are built from those of the literacy sub-app; see TwinKey.
   std::string_view keyTable = {};
@@ -74,8 +74,8 @@ const SubApp& Of(AppType type);
 // Returns the sub-app that a button of the app centre opens. `button` is the tag of the button. If no sub-app
 // has this tag, the result is null.
 const SubApp* Behind(std::string_view button);
-// Returns the sub-app around which the installed application is built. It is found by the package name; if
-// that is unknown, the result is the literacy sub-app.
+// Returns the sub-app around which the installed edition is built. It is found by the package name; if that
+// is unknown, the result is the literacy sub-app.
 const SubApp& Installed();
 const SubApp& Current();
 }  // namespace SubApps

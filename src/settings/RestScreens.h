@@ -1,5 +1,5 @@
 #pragma once
-// The screen that a child sees during a rest from playing. It closes when the rest is over, or earlier if a
+// The screen that a child sees during a break from playing. It closes when the break is over, or earlier if a
 // parent solves the parental gate.
 #include "engine/core/Object.h"
 #include "engine/sound/AudioSource.h"

@@ -41,7 +41,7 @@ std::shared_ptr<SharedPicture> LearnerPoster::BeginFile() const {
 
 void LearnerPoster::WithAvatar(Action compose) { StartTask(AwaitAvatar(std::move(compose), BeginFile())); }
 
-// Loads the learner's portrait for a poster. It is given by its web address or by the number of a built-in
+// Loads the learner's profile picture for a poster. It is given by its URL or by the number of a built-in
 // picture. If the download takes too long, the poster is made without it.
 Task LearnerPoster::AwaitAvatar(Action compose, std::shared_ptr<SharedPicture> coming) {
   constexpr double Patience = 0.3;

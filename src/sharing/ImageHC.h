@@ -1,5 +1,5 @@
 #pragma once
-// Posters with the learner's portrait and name and the current date. If the window is smaller than the
+// Posters with the learner's profile picture and name and the current date. If the window is smaller than the
 // poster, the background is scaled down, and the other parts move with it.
 #include <functional>
 #include <initializer_list>

@@ -17,8 +17,8 @@ class PosterComposer : public Component {
   Ref<Image> qrCodeimg;
 
  protected:
-  // Returns the web address that the poster's QR code opens by default. `webHost` is the name of a build
-  // setting with the address of the website.
+  // Returns the URL that the poster's QR code opens by default. `webHost` is the name of a build setting with
+  // the address of the website.
   static std::string DefaultSharePage(const char* webHost);
   // Draws a part of the poster into a picture. The poster's camera remains switched on.
   std::shared_ptr<Picture> RenderRegion(Vec2 corner, Vec2 size);

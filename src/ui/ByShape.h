@@ -1,7 +1,7 @@
 #pragma once
-// A value that depends on the shape of the screen: one for pads, one for 16:9 and one for wider screens.
-// Scene files can only distinguish pads from other screens, with their "pad" part.
-// ApplicationUtil::IsDeviceForPad tells which screens are pads.
+// A value that depends on the shape of the screen: one for tablets, one for 16:9 and one for wider screens.
+// Scene files can only distinguish tablets from other screens, with their "pad" part.
+// ApplicationUtil::IsDeviceForPad tells which screens are tablets.
 #include "engine/draw/Camera.h"
 #include "platform/ApplicationUtil.h"
 

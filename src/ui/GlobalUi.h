@@ -1,6 +1,6 @@
 #pragma once
-// The global user interface: message and confirmation boxes, the loading and progress panels, the back button
-// and the parental gate.
+// The global user interface: message and confirmation boxes, the loading box, the progress panel, the back
+// button and the parental gate.
 #include "engine/core/Frame.h"
 #include "engine/core/Object.h"
 #include "engine/text/Text.h"
@@ -25,7 +25,7 @@ class GlobalUi : public Component {
                       TextAnchor textAlign = TextAnchor::MiddleCenter, std::string leftButtonTitle = {},
                       std::string rightButtonTitle = {}, std::string title = {});
   void ShowLoading(std::string msg);
-  // Shows the loading panel without blocking the rest of the screen; see LoadingBehaviour.
+  // Shows the loading box without blocking the rest of the screen; see LoadingBehaviour.
   void ShowLoadingBeside(std::string msg, Action closed);
   void HideLoading();
   void ShowProgress(std::string title, std::string msg, bool isloading);

@@ -13,9 +13,9 @@ void IdleFinger::Update() {
   finger->SetActive(idle >= patience);
   if (idle < patience) return;
   finger->SetPosition(next->Position());
-  // Near the lower edge of the screen, the pointing hand is turned upside down, because otherwise it would be
-  // cut off.
-  constexpr float HandHeight = 0.15f;  // the height of the pointing hand as a share of the screen's height
+  // Near the lower edge of the screen, the pointing finger is turned upside down, because otherwise it would
+  // be cut off.
+  constexpr float HandHeight = 0.15f;  // the height of the pointing finger as a share of the screen's height
   const Camera& camera = *Camera::Main();
   const bool isLow = camera.WorldToScreen(next->Position()).y < HandHeight * camera.PixelSize().y;
   finger->SetLocalRotation(isLow ? 180 : 0);

@@ -1,5 +1,5 @@
 #pragma once
-// The loading panel, which is shown while data is fetched from a server.
+// The loading box, which is shown while data is fetched from a server.
 #include "engine/core/Event.h"
 #include "engine/core/Object.h"
 #include "engine/text/Text.h"
@@ -9,8 +9,8 @@ namespace sprout {
 class LoadingBehaviour : public Component {
  public:
   void ShowLoading(std::string title);
-  // Shows the loading panel without blocking the rest of the screen. `closed` runs when the user closes the
-  // panel with its cross.
+  // Shows the loading box without blocking the rest of the screen. `closed` runs when the user closes the box
+  // with its cross.
   void ShowBeside(std::string title, Action closed);
   void HideLoading();
   void OnClickCancel();

@@ -1,7 +1,7 @@
 #pragma once
 // The interface of play clocks, which measure how long a child plays. The global user interface tells the
 // clock when playing begins and pauses. Once a second, it lets the clock check whether the child needs a
-// rest.
+// break.
 #include "platform/SubAppBehaviour.h"
 
 namespace sprout {
@@ -12,7 +12,7 @@ class PlayTime {
   virtual void BeginPlay() {}
   virtual void PausePlay() {}
   virtual void CheckPlayTime() {}
-  virtual void ResetPlayTime() {}  // ends the child's rest and starts measuring the play time again
+  virtual void ResetPlayTime() {}  // ends the child's break and starts measuring the play time again
   // Resets the number of levels learned today, so that the child can use the full daily limit again.
   virtual void ForgetDay() {}
 };

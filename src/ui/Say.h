@@ -1,5 +1,5 @@
 #pragma once
-// Shows messages and the loading panel in the style of the current sub-app. The GameManager offers further
+// Shows messages and the loading box in the style of the current sub-app. The GameManager offers further
 // panels.
 #include <string>
 
@@ -11,7 +11,7 @@ namespace sprout {
 // Shows a message with one button. `actionCancel` runs when the button is pressed.
 void ShowMsg(std::string msg, Action actionCancel = {}, TextAnchor textAlign = TextAnchor::MiddleCenter,
              std::string cancelTitle = {}, std::string title = {});
-void ShowLoading(std::string msg);  // shows the loading panel until HideLoading is called
+void ShowLoading(std::string msg);  // shows the loading box until HideLoading is called
 void HideLoading();
 
 }  // namespace sprout

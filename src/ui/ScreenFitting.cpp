@@ -77,8 +77,8 @@ DESCRIBE(CoversScene);
 
 void ReopensForShape::Awake() { reopened = std::exchange(reopens, false); }
 
-// True while something covers the scene or is about to open. A transition screen means that the child has
-// just chosen something. A spotlight means that a guide is running.
+// True while something covers the scene or is about to open. A loading screen means that the child has just
+// chosen something. A spotlight means that a tutorial is running.
 bool ReopensForShape::IsCovered() const {
   const Object* selected = Pointer::Selected();
   return (selected && selected->Get<TextInput>()) || VideosRun() || FindFirst<TransitionScreen>() ||

@@ -24,8 +24,8 @@ class SubAppScene : public Component {
 };
 DESCRIBE(SubAppScene, Order(-1000), Field(app));
 
-// True if the GameManager was created for the other layout: for a pad instead of a phone, or the reverse.
-// During a transition it can't be replaced, because it owns the transition screen.
+// True if the GameManager was created for the other layout: for a tablet instead of a phone, or the reverse.
+// It can't be replaced while it shows a loading screen, which belongs to it.
 static bool IsOfOtherLayout() {
   return GameManager::Instance().isForPad != ApplicationUtil::IsDeviceForPad() &&
          !FindFirst<TransitionScreen>();

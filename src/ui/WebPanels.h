@@ -22,7 +22,7 @@ class WebUI : public Component {
 // afterwards it is loaded again.
 class ShowH5Controller : public Component {
  public:
-  // Called when the user taps a link that is not a web address. It receives the link.
+  // Called when the user taps a link that is not a URL. It receives the link.
   using Messages = std::function<void(std::string)>;
   // Called when the device's back key is pressed; returns whether the page may be closed.
   using MayClose = std::function<bool()>;

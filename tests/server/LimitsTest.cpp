@@ -319,8 +319,8 @@ TEST_F(LimitsTest, SlowsAnAddressDownInsteadOfBlockingIt) {
   leave("accounts", 10);
   EXPECT_EQ(begin(), Value(0));
 
-  // Wrong login codes from one network address are counted together, even if they are for different phone
-  // numbers.
+  // Wrong verification codes from one network address are counted together, even if they are for different
+  // phone numbers.
   const auto guess = [&](int64_t mobile, const std::string& captcha) {
     return Reply("/chinese/v1/user/login-by-mobile",
                  {{"mobile", std::to_string(mobile)}, {"captcha", captcha}})["err_code"];

@@ -325,8 +325,8 @@ TEST_F(ServerTest, ServesPackagesByHashAndByteRange) {
   EXPECT_EQ(Ask("/files/../server.db")->status, 404);
 }
 
-// Other children's devices download a portrait when they show the ranking, so it must be a file of this
-// server.
+// Other children's devices download a profile picture when they show the ranking, so it must be a file of
+// this server.
 TEST_F(ServerTest, IgnoresPortraitsFromOtherServers) {
   Login("/pinyin/");
   const auto save = [&](const std::string& avatar, const std::string& nickname) {

@@ -1,4 +1,4 @@
-// The home screens of the app centre on different devices.
+// The app centre on different devices.
 #include "accounts/Membership.h"
 #include "accounts/consent/PlainDialogs.h"
 #include "engine/core/World.h"
@@ -113,7 +113,7 @@ TEST_F(HomeTest, APartnersAccountOnTooManyDevicesOpensOnlySomeSubApps) {
     return FindFirst<KdvTooMany>() != nullptr;
   }));
   home.OnClickBtn("zozid");
-  // A tap locks the buttons for a while, and longer if the animated pointing hand appears meanwhile.
+  // A tap locks the buttons for a while, and longer if the animated pointing finger appears meanwhile.
   Pass(5);
   EXPECT_TRUE(entered.empty());
   home.OnClickBtn("song");
@@ -127,7 +127,7 @@ TEST_F(HomeTest, InOneStoreAnEditionOpensOnlyItsOwnSubApp) {
   for (AppType app : {AppType::Spell, AppType::Math}) BuildDoor(app);
   HomeScreen& home = Open("PinYinMainNewScene");
   home.OnClickBtn("zozid");
-  // A tap locks the buttons for a while, and longer if the animated pointing hand appears meanwhile.
+  // A tap locks the buttons for a while, and longer if the animated pointing finger appears meanwhile.
   Pass(5);
   home.OnClickBtn("pinyin");
   Pass(0.4);

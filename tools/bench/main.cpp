@@ -194,7 +194,7 @@ double WaitingIn(AppType app, std::string_view home, const char* level = nullptr
   // appear.
   UserDefaultKey::IsMainFirstSkip.Set(1);
   EnterSubApp(app);
-  // Runs long enough for the introductory video to end.
+  // Runs long enough for the introductory film to end.
   Reach(home, 50);
   if (level) {
     const Vec2 place = Camera::Main()->WorldToScreen(FindObject(level)->WorldBounds().Center());

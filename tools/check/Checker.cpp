@@ -120,7 +120,7 @@ void Checker::CheckTemplate(std::string bytes, const std::string& name) {
     Window::Resize(size.width, size.height);
     Building neverWoken;
     // Creates the objects of the scene or template, with the layout for the current size of the window (phone
-    // or pad).
+    // or tablet).
     std::vector<Object*> roots = isScene ? (*file)->CreateAll() : std::vector{(*file)->Create()};
     for (Object* root : roots) {
       CheckScripts(*root, name);

@@ -1,6 +1,6 @@
 #pragma once
 // Looks for errors in all scenes and templates. It creates each one with the layout for phones and with that
-// for pads, without running it, and collects the problems.
+// for tablets, without running it, and collects the problems.
 #include <functional>
 #include <memory>
 #include <set>

@@ -4,7 +4,7 @@
 
 namespace sprout {
 
-// Saves a picture of each scene and template, for phones and for pads, as it looks shortly after it has
+// Saves a picture of each scene and template, for phones and for tablets, as it looks shortly after it has
 // appeared. Each picture is made in its own process, so that they don't affect each other. Returns how many
 // pictures couldn't be made.
 int DrawGallery(const std::string& folder, std::vector<std::string> names);

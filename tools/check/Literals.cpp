@@ -48,7 +48,7 @@ Literals::Literals(const std::vector<std::string>& builtInFiles) {
 }
 
 bool Literals::HasFile(const std::string& path) const {
-  // A scene or template for pads may have no file of its own, because the file for phones can also contain
+  // A scene or template for tablets may have no file of its own, because the file for phones can also contain
   // its layout.
   for (std::string_view pad : {"_pad", "_Pad", "Pad"})
     if (path.ends_with(pad) && HasFile(path.substr(0, path.size() - pad.size()))) return true;
@@ -72,8 +72,8 @@ bool Literals::LeadsNowhere(std::string_view before, std::string_view text, std:
   if (slash == path.npos)
     return (before.ends_with("Scenes::Load(") || LooksLikeScene(text)) && !has("Scenes/" + path);
 
-  // Returns whether a text with slashes is the path of a picture, sound or template. Paths of objects and web
-  // addresses contain slashes, too, but begin differently. Paths of sounds are written without "Audios/".
+  // Returns whether a text with slashes is the path of a picture, sound or template. Paths of objects and
+  // URLs contain slashes, too, but begin differently. Paths of sounds are written without "Audios/".
   const std::string top = path.substr(0, slash + 1);
   const bool isAsset =
       top.ends_with("Prefabs/") || top == "ui/" ||

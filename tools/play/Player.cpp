@@ -80,8 +80,8 @@ Object& Find(const std::string& name) {
   return *object;
 }
 
-// Returns the name of the current scene. Some scenes have a separate version for pads, whose name ends with
-// "Pad"; this ending is removed.
+// Returns the name of the current scene. Some scenes have a separate version for tablets, whose name ends
+// with "Pad"; this ending is removed.
 std::string_view SceneName() {
   const std::string_view name = Scenes::ActiveName();
   return name.ends_with("Pad") ? name.substr(0, name.size() - 3) : name;

@@ -62,7 +62,7 @@ skeleton("Skeletons/EnglishAssessment/microphone", {
     ["3"] = { seconds = .6, button = { [0] = "playing" }, all = pulse(.6, 1.06) },
     ["4"] = { seconds = .3, button = { [0] = "recording" }, all = pulse(.3, .8) } } })
 
--- The panda pops up after an answer and leaves again. Animations "1" to "3" are joy, "4" to "6" encouragement.
+-- The mascot pops up after an answer and leaves again. Animations "1" to "3" are joy, "4" to "6" encouragement.
 local parts = { table.unpack(panda.parts) }
 table.insert(parts, 2, { "stars", on = "all", box = { -190, -350, 190, -150 }, looks = {
   joy = thing("glowing-star", -140, -210, 84, -15) .. thing("glowing-star", 140, -210, 84, 15) ..

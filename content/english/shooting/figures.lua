@@ -1,4 +1,4 @@
--- The animated characters of the word shooting game, which plays their animations by numbers.
+-- The cartoon figures of the word-shooting game, which plays their animations by numbers.
 local panda = use "mascot/panda"
 local gold, goldEdge, violet = "#FFD75E", "#E6A82E", colours.math
 

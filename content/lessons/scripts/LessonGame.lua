@@ -1,5 +1,5 @@
 -- The base class of the games in all sub-apps' lessons. A derived class sets `effects` (plays sound effects), or
--- defines `Sound`. It may set `voice` (plays spoken texts), `panda` (the mascot) and `finger` (the pointing hand).
+-- defines `Sound`. It may set `voice` (plays spoken texts), `panda` (the mascot) and `finger` (the pointing finger).
 LessonGame = class("LessonGame", ILScriptBehaviour)
 
 -- A shuffled copy of a list.

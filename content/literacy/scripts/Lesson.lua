@@ -35,7 +35,7 @@ end
 function Lesson:OnDestroy() LevelSceneHelper.HideSpeaker() end
 
 -- Gives hints to a child that does nothing. Scenes without the function `Wanted`, which returns the next object to
--- touch, move the pointing hand themselves.
+-- touch, move the pointing finger themselves.
 function Lesson:Update() if self.Wanted and self.finger then self:Watch() end end
 
 -- The first right tile that has not been touched yet.

@@ -75,7 +75,7 @@ function Level:Update()
   self:Watch()
 end
 
--- The first hint repeats the task. Only the second shows the pointing hand, which may give the answer away.
+-- The first hint repeats the task. Only the second shows the pointing finger, which may give the answer away.
 function Level:Remind()
   if self.isIntroduced and self.reminded < 4 then self:Say(self.task.say) end
   self.isIntroduced = true

@@ -18,12 +18,12 @@ void StartAllUserLogin(Action callback = {});
 // Logs in to the pinyin sub-app, despite the name. `done` is called in any case.
 void LoginForAllApps(const std::string& mobile, Action done);
 
-// Switches to the sub-app around which the installed application is built; to the literacy sub-app if it is
-// built around the knowledge courses.
+// Switches to the sub-app around which the installed edition is built; to the literacy sub-app if it is built
+// around the knowledge courses.
 void SetApptype();
 
 void ShowWebService();  // opens the web page of the customer service in the browser
-// Returns the web address of a sub-app's own customer service.
+// Returns the URL of a sub-app's own customer service.
 std::string ServiceAddress(AppType app, std::string_view userId, std::string_view nickname);
 void ShowWebExtension(std::string address);
 
@@ -36,7 +36,7 @@ bool RegisterSevenDay();
 void CenterAppStartChinese(), CenterAppStartSpell(), CenterAppStartMath(), CenterAppStartEnglish(),
     CenterAppStartKnow();
 
-// Logs in to the separate application for songs, on tablets with accounts of their manufacturer.
+// Logs in to the separate application for songs, on tablets whose manufacturer has its own accounts.
 void SongAppLogin(const std::string& mobile);
 
 }  // namespace CommonMergeManager

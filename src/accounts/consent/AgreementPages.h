@@ -28,14 +28,14 @@ inline constexpr AgreementName AgreementNames[] = {
 struct Agreement {
   std::string url, title;
 };
-// Returns the web address of an agreement page. `folder` is the folder with a sub-app's pages: "shizi",
-// "pinyin", "abc", "zozid", or "privacy" for the knowledge courses and for the application as a whole.
+// Returns the URL of an agreement page. `folder` is the folder with a sub-app's pages: "shizi", "pinyin",
+// "abc", "zozid", or "privacy" for the knowledge courses and for the application as a whole.
 std::string AgreementUrl(std::string_view folder, AgreementPage page);
 // Like AgreementUrl, but always uses the built-in domain, even if the server's settings name another one.
 std::string BuiltInAgreementUrl(std::string_view folder, AgreementPage page);
 std::string_view AgreementFolder(AppType app);
 // Returns the page for a link on the login screen: 1 is the user agreement, 2 the privacy policy, 3 the phone
-// carrier's terms. Applications that are built around different sub-apps have different pages.
+// carrier's terms. Editions built around different sub-apps have different pages.
 Agreement LoginAgreement(int index);
 
 class ProtocolWebView : public Component {

@@ -1,6 +1,6 @@
 #pragma once
-// The tick box for agreeing to the terms, below the login buttons. As long as it isn't ticked, the login
-// buttons don't log in, and the tick box draws attention to itself instead.
+// The check box for agreeing to the terms, below the login buttons. As long as it isn't ticked, the login
+// buttons don't log in, and the check box draws attention to itself instead.
 #include "engine/core/Object.h"
 
 namespace sprout {
@@ -23,7 +23,7 @@ class AgreementSelect : public Component {
  private:
   DESCRIBED;
   Ref<Image> protocolBtn;
-  // The text beside the tick box; it shakes if the user tries to log in without the tick.
+  // The text beside the check box; it shakes if the user tries to log in without the tick.
   Ref<Object> textAgreement;
   // A hint that appears for a moment if the user tries to log in without the tick; may be null.
   Ref<Object> selectHint;

@@ -68,8 +68,8 @@ void HyperlinkTextLogin::OnclickText(int type) {
   OnHyperlinkTextInfo(std::string(Names[type >= 1 && type <= 4 ? type - 1 : 0]));
 }
 
-// Returns the web address of an agreement page. The pinyin sub-app has no page that lists the third parties,
-// so the one for the whole application is used.
+// Returns the URL of an agreement page. The pinyin sub-app has no page that lists the third parties, so the
+// one for the whole application is used.
 std::string HyperlinkTextSpell::AddressOf(AgreementPage page) const {
   return BuiltInAgreementUrl(page == AgreementPage::OtherParties ? "privacy" : folder, page);
 }

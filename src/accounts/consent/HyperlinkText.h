@@ -1,6 +1,6 @@
 #pragma once
 // Makes the links in a text work; they open in a panel. The component belongs on the object with the Text. A
-// link leads to a web address, or to an agreement page by its short name: <a href=zhengce>《隐私政策》</a>.
+// link leads to a URL, or to an agreement page by its short name: <a href=zhengce>《隐私政策》</a>.
 #include <string>
 #include <vector>
 
@@ -12,7 +12,7 @@ namespace sprout {
 // A link inside a text. Its place is given as indices of vertices, of which each character has four.
 struct HyperlinkInfo {
   int startIndex = 0, endIndex = 0;
-  std::string name;  // the link's web address, or the short name of an agreement page
+  std::string name;  // the link's URL, or the short name of an agreement page
 };
 
 class HyperlinkText : public Component {

@@ -125,7 +125,7 @@ void RealNameManager::OnConfirmBtnLogin() {
   if (moduleName == "onelogin") dal.PostRealNameOneLogin(tempToken, tempName, tempNum, WaitThen(answered));
 }
 
-// ---- The tick box for the user agreement; it is already ticked if the user agreed at the first start ----
+// ---- The check box for the user agreement; it is already ticked if the user agreed at the first start ----
 
 void RealNameManager::OnSelectState() { SetAgreed(UserDefaultKey::ProtocolIndex.Get() == 0); }
 

@@ -1,6 +1,6 @@
 #pragma once
-// The button that requests a text message with a login code. It then counts down one minute, until the user
-// can request another one.
+// The button that requests a text message with a verification code. It then counts down one minute, until the
+// user can request another one.
 #include "accounts/AccountClient.h"
 #include "engine/core/Object.h"
 

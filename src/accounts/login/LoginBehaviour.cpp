@@ -89,7 +89,7 @@ void LoginBehaviour::ShowBegin() {
   const bool isGuest = Membership.Mobile().empty();
   if (btnLoginType)
     btnLoginType->SetActive((!Membership.IsLogin() || isGuest) && !ApplicationUtil::IsKdvChannel());
-  // Replaces the panda's waving by its idle animation.
+  // Replaces the mascot's waving by its idle animation.
   if (auto* panda = zef->GetBelow<Armature>()) panda->Play("idle");
   HostDevice::TellAndroid("PlayLoginBgm");
   const Vec2 above = btnLeftTop->LocalPosition();

@@ -1,5 +1,5 @@
 #pragma once
-// The login scene of the literacy sub-app. After a short welcome, it shows one large start button, which
+// The login screen of the literacy sub-app. After a short welcome, it shows one large start button, which
 // continues with the learner's account or as a guest. All other buttons are for parents.
 #include "engine/core/Bus.h"
 #include "engine/core/Object.h"

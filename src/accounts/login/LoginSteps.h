@@ -40,7 +40,7 @@ struct CheckQuickLoginStep : QueueStep {
   void Begin() override;
 };
 
-// --- Steps that run when the login scene opens ---
+// --- Steps that run when the login screen opens ---
 
 struct ChannelStep : QueueStep {  // sets the screen's orientation on Kestrom tablets, which support only one
   ChannelStep() : QueueStep(true) {}

@@ -20,8 +20,8 @@ struct PageBook {
 
   Asset<Clip> Narration(int index) const;
 
-  // Reads a book from its folder for phones or for pads. The path must end with "/". Reads the book's archive
-  // if there is one, otherwise its single files. This is slow, so call it on a worker thread.
+  // Reads a book from its folder for phones or for tablets. The path must end with "/". Reads the book's
+  // archive if there is one, otherwise its single files. This is slow, so call it on a worker thread.
   static Result<PageBook> Read(const std::string& folder, const std::string& password);
   // Returns the path of the book's archive; empty if there is none.
   static std::string ArchiveIn(const std::string& folder);

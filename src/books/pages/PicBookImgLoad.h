@@ -31,7 +31,7 @@ class PicBookImgLoad : public Component {
   // One sprite shows the current page, the other the page that slides in.
   Ref<SpriteView> movie_1, movie_2;
   float second_page_position = 15.6f;
-  // `path` is the book's folder for phones or pads, `video` the file to which its film is unpacked.
+  // `path` is the book's folder for phones or tablets, `video` the file to which its film is unpacked.
   std::string path, video;
   Asset<Picture> placeholder;  // the picture that replaces a page that can't be decoded
 

@@ -9,7 +9,7 @@
 namespace sprout {
 
 static constexpr double MaxDelayTime = 0.6, PauseBeforeTurn = 1.5;
-static constexpr float SlideSpeed = 60;  // how fast a page slides in, in units of the scene per second
+static constexpr float SlideSpeed = 60;  // how fast a page slides in, in world units per second
 
 static void SetX(const SpriteView* page, float x) {
   page->object->SetPosition({x, page->object->Position().y, 0});

@@ -199,7 +199,7 @@ DESCRIBE(PicBookItemManager, Field(bg), Field(onclickItem), Field(featuredHead),
          Field(loading), Field(canvas), Field(text), Field(slider), Field(tagBar), Field(hasElites),
          Field(lengths), Method(OnClick), Method(InitData));
 
-// Makes the shelf taller on pads. Its object must have the same parent as the objects "Topbar" and "View".
+// Makes the shelf taller on tablets. Its object must have the same parent as the objects "Topbar" and "View".
 class PicBookViewFixed : public Component {
  public:
   void Awake() override {

@@ -24,7 +24,7 @@ inline int PicBook_HelloWorld = 0;
 namespace BookPlayAlbum {
 inline Asset<Picture> album;
 inline std::string title_content;
-// Returns an MD5 digest. The files that are extracted from a book's archive are named by it.
+// Returns an MD5 digest. The files that are unpacked from a book's archive are named by it.
 std::string MD5(std::string_view value);
 }  // namespace BookPlayAlbum
 

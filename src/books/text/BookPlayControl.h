@@ -26,8 +26,8 @@ class ImagesList : public Component {
 class BookPlayControl : public Component {
  public:
   void Start() override;
-  // Deletes the extracted files immediately. If the book is read again, files with the same names are
-  // extracted, and a later deletion would remove them.
+  // Deletes the unpacked files immediately. If the book is read again, files with the same names are
+  // unpacked, and a later deletion would remove them.
   void OnDestroy() override { files.reset(); }
 
   void ClickNextPage();

@@ -82,15 +82,15 @@ struct TextBook {
   static Result<TextBook> Parse(std::string_view texts, std::string_view setting);
 };
 
-// Extracts a book's archive, "res0.dat", into the folder that contains it. The destructor deletes the
-// extracted files. Each one is named by the MD5 digest of its original name.
+// Unpacks a book's archive, "res0.dat", into the folder that contains it. The destructor deletes the unpacked
+// files. Each one is named by the MD5 digest of its original name.
 class ExtractedFiles {
  public:
   ExtractedFiles() = default;
   ExtractedFiles(const ExtractedFiles&) = delete;
   ~ExtractedFiles() { DeleteTmpFiles(); }
   void DeleteTmpFiles();
-  // Extracts the archive in the folder `rootPath`. This is slow, so call it on a worker thread.
+  // Unpacks the archive in the folder `rootPath`. This is slow, so call it on a worker thread.
   Result<void> Extract(const std::string& rootPath);
   static std::string FileOf(const std::string& rootPath, std::string_view entry);
 

@@ -24,7 +24,7 @@ void ShowFreeClassHint() {
   });
 }
 
-// Opens the panel in which parents add a phone number to their account, as if the server had asked for one.
+// Opens the panel in which parents bind a phone number to their account, as if the server had asked for one.
 void OpenBinding(LoginType type, std::string data) {
   LoadSceneThen("EnglishLoginScene", [type, data] {
     FindFirst<EnglishLoginBehaviour>()->LoginOf(type, data).OnAnswer({.isOk = true}, true);

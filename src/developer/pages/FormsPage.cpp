@@ -1,6 +1,6 @@
 // Rows of the developers' menu for forms that ask for a phone number or a real name, and for screens on which
 // parents free disk space. The login forms ask for a real name only if the setting "ask_identity" of the
-// literacy sub-app's server is 1.
+// literacy back end is 1.
 #include "accounts/LoginQueues.h"
 #include "accounts/binding/BindingPhone.h"
 #include "accounts/binding/MobileBinding.h"

@@ -1,5 +1,5 @@
-// Rows of the developers' menu for the parents' pages. They open without the question that keeps children
-// out. Some show parts of these pages to which no button leads.
+// Rows of the developers' menu for the parents' pages. They open without the parental gate. Some show parts
+// of these pages to which no button leads.
 #include "accounts/AccountClient.h"
 #include "developer/MakersMenu.h"
 #include "engine/core/World.h"

@@ -60,7 +60,8 @@ void Mathematics() {
 void Literacy() {
   auto* composer = Compose<ImageHC>("Prefabs/Share/LiteracyPoster");
   composer->SyntheticShareImage(QrPicture(composer->QrText(), 256), Load<Picture>("Sprites/Share/literacy"));
-  // The poster isn't ready yet if the learner's picture must be downloaded first. Nothing is shown then.
+  // The poster isn't ready yet if the learner's profile picture must be downloaded first. Nothing is shown
+  // then.
   if (!composer->poster) return;
   const auto file = SharedPicture::Begin(Paths::Join(Folders::Data(), "GameShare/literacy.png"));
   file->Write(*composer->poster);

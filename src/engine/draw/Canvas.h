@@ -29,7 +29,7 @@ class Canvas final : public Component, public Arranger {
   // The number of screen pixels for each design pixel; 0: computed from `design` and `match`.
   Repaints<float, RefitCanvases> factor = 0;
 
-  bool yieldsToShapes = false;  // if true, colliders in front of the canvas receive touches before it
+  bool yieldsToShapes = false;  // if true, hit shapes in front of the canvas receive touches before it
 
   Canvas();
   ~Canvas() override;

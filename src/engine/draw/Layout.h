@@ -1,5 +1,5 @@
 #pragma once
-// The two layouts in which each screen exists: one for phones, and one for pads.
+// The two layouts in which each screen exists: one for phones, and one for tablets.
 #include "engine/core/Geometry.h"
 
 namespace sprout {

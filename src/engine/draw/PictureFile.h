@@ -18,8 +18,8 @@ struct PixelRows {
 
 // The greatest number of pixels that are decoded. A file of a few bytes can claim to be of any size.
 constexpr int64_t MostPixels = 1 << 24, MostInPhoto = 1 << 26;
-// The greatest number of pixels of an avatar. It is lower than for other pictures, because strangers choose
-// avatars, and a list shows many at once.
+// The greatest number of pixels of a profile picture. It is lower than for other pictures, because strangers
+// choose profile pictures, and a list shows many at once.
 constexpr int64_t MostInAvatar = 1 << 22;
 Result<PixelRows> ReadPictureFile(std::string_view bytes, int64_t mostPixels = MostPixels);
 // Checks only the structure of a picture file. It doesn't decode the file, because that can take minutes even

@@ -172,7 +172,7 @@ std::optional<WindowEvent> Translate(const SDL_Event& e) {
 }
 
 // Shrinks a window that is too large for the display. A window of the default size opens maximised. One of
-// another size keeps its shape, because the shape decides between the layouts for phones and pads.
+// another size keeps its shape, because the shape decides between the layouts for phones and tablets.
 Uint32 FitDisplay(int& width, int& height) {
   // Space for the title bar, whose real height is known only once the window is open.
   constexpr int Frame = 48;

@@ -31,8 +31,7 @@ std::string_view BelowData(std::string_view path) {
   return {};
 }
 
-// True for web addresses without "..". With "..", a function that takes the address for a path could open any
-// file.
+// True for URLs without "..". With "..", a function that takes the address for a path could open any file.
 bool IsWeb(std::string_view address) {
   return (address.starts_with("https://") || address.starts_with("http://")) &&
          address.find("..") == address.npos;

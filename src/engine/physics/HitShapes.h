@@ -1,7 +1,7 @@
 #pragma once
-// Colliders for touches and trigger contacts. There are flat shapes and boxes with depth; the two kinds never
-// collide with each other. There is no gravity and no bouncing: whoever moves an object also decides where it
-// stops.
+// Hit shapes for touches and trigger contacts. There are flat shapes and boxes with depth; the two kinds
+// never collide with each other. There is no gravity and no bouncing: whoever moves an object also decides
+// where it stops.
 #include <limits>
 #include <span>
 
@@ -35,7 +35,7 @@ class HitShape : public Component {
   bool IsThere() const;  // true if the shape is enabled, its object active, and not scaled to nothing
 };
 
-// A flat collider, defined in the object's own coordinates. The object may be rotated, mirrored and
+// A flat hit shape, defined in the object's own coordinates. The object may be rotated, mirrored and
 // stretched.
 class FlatShape : public HitShape {
  public:
@@ -72,8 +72,8 @@ class HitPolygon : public FlatShape {
   Outline WorldOutline() const override;
 };
 
-// A collider with depth, centred on the object's z. It follows the object's rotation and scale, but its depth
-// stays the same.
+// A hit shape with depth, centred on the object's z. It follows the object's rotation and scale, but its
+// depth stays the same.
 class DeepBox : public HitShape {
  public:
   // A width and height of 0 stand for the size of the object's picture, a depth of 0 for one world unit.

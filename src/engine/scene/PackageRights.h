@@ -19,7 +19,7 @@ struct PackageRights {
   Names templates = {};
   Names names = {};     // namespaces, constants and services that scripts may use
   Names messages = {};  // messages that scripts may send to the application
-  // Returns true for web addresses that packages may use.
+  // Returns true for URLs that packages may use.
   bool (*isOwnAddress)(std::string_view url) = nullptr;
 };
 // Sets what packages may use. The lists are not copied, so they must stay valid.

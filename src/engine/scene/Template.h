@@ -1,6 +1,6 @@
 #pragma once
 // Templates: trees of objects described in JSON files. Scenes ("Scenes/Name.json") are templates, too.
-// docs/engine.md describes the format. One file holds the layouts for phones and pads.
+// docs/engine.md describes the format. One file holds the layouts for phones and tablets.
 #include <array>
 #include <functional>
 #include <memory>
@@ -38,7 +38,7 @@ class Template final : public Resource {
 };
 
 // Creates a copy of a template, named "name(Clone)". Returns null and logs a line if there is no such file.
-// For names ending in "…Pad" or "…_pad" without a file, it creates the pad's layout of the template without
+// For names ending in "…Pad" or "…_pad" without a file, it creates the tablet layout of the template without
 // that ending.
 Object* Create(std::string_view templatePath, Object* parent = nullptr);
 bool TemplateExists(std::string_view templatePath);

@@ -1,5 +1,5 @@
 #pragma once
-// A picture cut to a circle, such as a child's portrait.
+// A picture cut to a circle, such as a child's profile picture.
 #include "engine/ui/Image.h"
 
 namespace sprout {

@@ -50,7 +50,7 @@ class MediaFile {
  private:
   void Run(std::initializer_list<const char*> command);
 
-  std::shared_ptr<WebStream> stream;  // the stream of a web address; null for local files
+  std::shared_ptr<WebStream> stream;  // the stream of a URL; null for local files
   std::mutex lock;                    // a mutex that protects libmpv's renderer
   std::atomic<bool> hasFrame = false;
   std::atomic<bool> mustRender = false;

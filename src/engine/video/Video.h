@@ -39,7 +39,7 @@ DESCRIBE_ENUM(VideoExtent, Whole, Rectangle, Screen);
 
 class Video : public Visual {
  public:
-  std::string path;  // the file or web address that is opened when the component starts; empty: none
+  std::string path;  // the file or URL that is opened when the component starts; empty: none
   bool autoStart = true;
   bool loop = false;
   Repaints<VideoExtent> fills;
@@ -49,8 +49,8 @@ class Video : public Visual {
   float volume = 1;  // the volume, from 0 to 1
   Event<VideoNews, VideoError> told;
 
-  // Opens a built-in file, a file of the data folder (by relative or full path) or a web address. The last
-  // picture of the former video stays until this one's first frame.
+  // Opens a built-in file, a file of the data folder (by relative or full path) or a URL. The last picture of
+  // the former video stays until this one's first frame.
   void Open(std::string path, bool play);
   void Open(std::string path) { Open(std::move(path), autoStart); }
   void Close();

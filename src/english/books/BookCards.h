@@ -18,7 +18,7 @@ class BookCard : public PackageCard {
 
 class EnglishBookListItem : public BookCard {
  public:
-  Action changeTrfClick;  // starts the guide that points at the first book; called only once
+  Action changeTrfClick;  // starts the tutorial that points at the first book; called only once
   void UpdateBtnStatus(const PackageRecord* resInfo) override;
   void Start() override;
 

@@ -33,6 +33,6 @@ class EnglishBookShelf : public EnglishBookOpener {
   Ref<PageControl> pageControl;
 };
 
-void LeaveForEnglishHome();  // stops the downloads and opens the English home
+void LeaveForEnglishHome();  // stops the downloads and opens the English home screen
 
 }  // namespace sprout

@@ -56,8 +56,8 @@ class EnglishBookListUI : public EnglishBookShelf {
     });
   }
 
-  // Shows the guide on the first visit. When its voice has ended, the child can tap the first book. The back
-  // button works all the time.
+  // Shows the tutorial on the first visit. When its voice has ended, the child can tap the first book. The
+  // back button works all the time.
   void ChangeTrf() {
     object->Child("btnBack")->SetSiblingIndex(shadowContainer->SiblingIndex());
     guide = Create("EnglishPrefabs/EnglishBookList/ListShadow", shadowContainer);

@@ -1,4 +1,5 @@
-// Opens the book of a lesson from the English home. The home has already checked that the lesson is finished.
+// Opens the book of a lesson from the English home screen. The home screen has already checked that the
+// lesson is finished.
 #include "books/BookContent.h"
 #include "books/BookNavigation.h"
 #include "engine/scene/Scenes.h"

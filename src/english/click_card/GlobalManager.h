@@ -1,6 +1,6 @@
 #pragma once
 // The card part of an English lesson. The child taps each card; the card turns over and says its word. After
-// the last card the follow-talk game opens, in which the child repeats sentences.
+// the last card the speaking exercise opens, in which the child repeats sentences.
 #include "engine/core/ScenePart.h"
 #include "engine/sound/AudioSource.h"
 #include "english/click_card/Config.h"

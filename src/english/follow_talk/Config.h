@@ -1,6 +1,6 @@
 #pragma once
 // The structure of the file "Read/FileConfig.json", which describes the sentences of an English lesson for
-// the follow-talk game.
+// the speaking exercise.
 #include "english/lessons/LevelConfig.h"
 
 namespace sprout::FollowTalk::Config {

@@ -1,5 +1,5 @@
 #pragma once
-// The follow-talk game: the child hears the sentences of an English lesson and repeats them, and the device
+// The speaking exercise: the child hears the sentences of an English lesson and repeats them, and the device
 // scores the pronunciation. This class holds the sentences, the state of the game, and how often each
 // sentence was scored today.
 #include "engine/core/ScenePart.h"

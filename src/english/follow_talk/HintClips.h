@@ -1,5 +1,5 @@
 #pragma once
-// The mascot that comments on the child's answers in the follow-talk game, and the comments that it speaks.
+// The mascot that comments on the child's answers in the speaking exercise, and the comments that it speaks.
 #include "engine/core/ScenePart.h"
 #include "engine/skeleton/Armature.h"
 #include "engine/sound/Clip.h"

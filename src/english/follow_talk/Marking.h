@@ -1,5 +1,5 @@
 #pragma once
-// The rules of the follow-talk game: whether an answer is right, whether the child tries again, and how many
+// The rules of the speaking exercise: whether an answer is right, whether the child tries again, and how many
 // coins it gets.
 #include <string>
 

@@ -1,5 +1,5 @@
 #pragma once
-// The microphone button of the follow-talk game. It starts and stops the recording, and reacts to the score
+// The microphone button of the speaking exercise. It starts and stops the recording, and reacts to the score
 // with praise, coins or another try. If the device sends no score in time, the game continues without one.
 #include "engine/core/ScenePart.h"
 #include "engine/skeleton/Armature.h"

@@ -1,4 +1,4 @@
-// Two components that adjust the size or position of objects in the follow-talk game.
+// Two components that adjust the size or position of objects in the speaking exercise.
 #include "engine/draw/Camera.h"
 #include "engine/draw/Canvas.h"
 

@@ -1,6 +1,6 @@
 #pragma once
-// Presents the sentences of the follow-talk game. A panel with a picture and the text slides in, and a mascot
-// reads the sentence out.
+// Presents the sentences of the speaking exercise. A panel with a picture and the text slides in, and a
+// mascot reads the sentence out.
 #include "engine/core/ScenePart.h"
 #include "engine/skeleton/Armature.h"
 #include "engine/sound/AudioSource.h"

@@ -1,4 +1,4 @@
-// The button that skips the follow-talk game after the child has confirmed. It only works while the child is
+// The button that skips the speaking exercise after the child has confirmed. It only works while the child is
 // being recorded, and the recording pauses until the child has answered.
 #include "english/follow_talk/GlobalManager.h"
 #include "english/follow_talk/MicManager.h"

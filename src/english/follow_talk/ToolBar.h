@@ -1,6 +1,6 @@
 #pragma once
-// The progress bar at the top of the follow-talk game. For each sentence it shows whether it is done, current
-// or still to come.
+// The progress bar at the top of the speaking exercise. For each sentence it shows whether it is done,
+// current or still to come.
 #include "engine/core/ScenePart.h"
 
 namespace sprout::FollowTalk {

@@ -1,4 +1,4 @@
-// The spoken guides of the English home.
+// The spoken tutorials of the English home screen.
 #include "engine/core/Clock.h"
 #include "engine/scene/Template.h"
 #include "english/home/EnglishMainNewView.h"
@@ -23,9 +23,9 @@ Task EnglishMainNewView::ShowGuideFirst() {
   Scrolling().horizontal = true;
 }
 
-// Starts the second guide if the child has just finished the first lesson.
+// Starts the second tutorial if the child has just finished the first lesson.
 void EnglishMainNewView::BeginGuides() {
-  // The preference IsShowGuide is 1 after the first guide, and has this value after the second.
+  // The preference IsShowGuide is 1 after the first tutorial, and has this value after the second.
   constexpr int Finished = 2;
   const EnglishStudyProgressInfo* first = EnglishStudyProgressService::getInstance().GetProgress(1);
   const bool isNext = first && first->Game == 1 && first->Book == 0 && first->Assessment == 0;
@@ -36,8 +36,8 @@ void EnglishMainNewView::BeginGuides() {
   StartTask(ShowHomeDrt());
 }
 
-// The second guide of the English home. It points at the test and the book of the first lesson, and ends as
-// soon as the child turns the page.
+// The second tutorial of the English home screen. It points at the assessment and the book of the first
+// lesson, and ends as soon as the child turns the page.
 Task EnglishMainNewView::ShowGuideTwo() {
   EnglishAppConst::TapHereTime = 0;
   drt->object->SetActive(false);
@@ -47,7 +47,7 @@ Task EnglishMainNewView::ShowGuideTwo() {
   tap->SetLocalPosition({134, 21, 0});
   co_await Say("English/Main/finishFirst");
   if (pageIndex != 0) co_return;
-  // Hides the mascot on the lesson's card, because the guide shows a walking one.
+  // Hides the mascot on the lesson's card, because the tutorial shows a walking one.
   itemViews[0]->ShowMascot(false);
   drt->object->SetActive(true);
   drt->Play("2", 0);

@@ -1,5 +1,5 @@
-// Opens the main part of an English lesson, which consists of films, cards and games, from the English home.
-// Downloads the four packages that it needs before.
+// Opens the main part of an English lesson, which consists of films, cards and games, from the English home
+// screen. Downloads the four packages that it needs before.
 #include "english/lessons/EnglishLessons.h"
 #include "lessons/LevelSceneHelper.h"
 #include "navigation/packages/ActivityOpener.h"

@@ -1,6 +1,7 @@
 #pragma once
-// The card of a lesson on the English home. It has buttons for the lesson's main part, its book, its test and
-// its word game, in this order. The card only reports taps; the home screen decides what may be opened.
+// The card of a lesson on the English home screen. It has buttons for the lesson's main part, its book, its
+// assessment and its word-shooting game, in this order. The card only reports taps; the home screen decides
+// what may be opened.
 #include "engine/skeleton/Armature.h"
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
@@ -14,7 +15,7 @@ class EnglishLessonItemView : public Component {
   std::function<void(int lesson)> lessonOnClickAction, drawOnClickAction, testOnClickAction, funOnClickAction;
 
   static std::string Title(int lesson);  // returns the title of a lesson; empty for unknown lessons
-  // Returns the letter that the lesson's word game teaches, such as "Aa".
+  // Returns the letter that the lesson's word-shooting game teaches, such as "Aa".
   static std::string Letter(int lesson);
 
   void Init(int lesson);
@@ -43,7 +44,7 @@ class EnglishLessonItemView : public Component {
   std::vector<Ref<Armature>> titleArmas, backgroundArmas;
   std::vector<Ref<Text>> lessonTexts;
   std::vector<Ref<Object>> locks;
-  std::vector<Ref<Image>> classImgs;  // the pictures of the lesson's book, test and word game
+  std::vector<Ref<Image>> classImgs;  // the pictures of the lesson's book, assessment and word-shooting game
 
   int curLesson = 0;
   // The index in `classImgs` of the activity that the child should do next; -1 if it is none of them.

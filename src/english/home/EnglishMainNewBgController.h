@@ -1,6 +1,6 @@
 #pragma once
-// The background of the English home, which changes with the lesson. A background is only loaded while it is
-// visible.
+// The background of the English home screen, which changes with the lesson. A background is only loaded while
+// it is visible.
 #include "engine/core/Object.h"
 
 namespace sprout {

@@ -33,8 +33,8 @@ constexpr const char* Click = "English/Main/ui_click";
 
 EnglishStudyProgressService& Progress() { return EnglishStudyProgressService::getInstance(); }
 
-// Returns whether an activity stays locked until the child has finished the lesson's main part. The test and
-// the word game of the first lesson are never locked.
+// Returns whether an activity stays locked until the child has finished the lesson's main part. The
+// assessment and the word-shooting game of the first lesson are never locked.
 bool NeedsCourse(int levelId, EnglishStudyType type) {
   if (type == EnglishStudyType::Game || Progress().CompleteGame(levelId)) return false;
   return levelId > 1 || type == EnglishStudyType::Book;
@@ -65,7 +65,7 @@ DESCRIBE(EnglishMainNewView, Field(scrollView), Field(bgController), Field(lesso
          Field(CommonStartViedo), Method(onClickBtnToScene), Method(ClickBinding), Method(EnglishMainBack),
          Method(CloseGuideVideo));
 
-// ---- Opening the English home ----
+// ---- Opening the English home screen ----
 
 void EnglishMainNewView::Awake() {
   const bool isNewcomer = !Progress().CompleteGame(1);
@@ -83,7 +83,7 @@ void EnglishMainNewView::CloseGuideVideo() {
 
 void EnglishMainNewView::OnEnable() {
   isClickSounding = false;
-  HideGuide();  // removes what is left of a guide that was interrupted when another scene opened
+  HideGuide();  // removes what is left of a tutorial that was interrupted when another scene opened
   drtHome->object->SetActive(false);
   // The button for special events is hidden, because there are none at present. The button that leads to the
   // free lessons takes its place.
@@ -93,8 +93,8 @@ void EnglishMainNewView::OnEnable() {
   StartTask(ShowGuideMaskClick());
 }
 
-// If a deep link asks for the first lesson, opens it. Waits before until the home has opened and the list of
-// packages is loaded.
+// If a deep link asks for the first lesson, opens it. Waits before until the home screen has opened and the
+// list of packages is loaded.
 Task EnglishMainNewView::ShowGuideMaskClick() {
   constexpr double Patience = 5;  // how many seconds to wait at most for the list of packages
   if (itemViews.empty() || !DeepLink::Take("abc_lesson1")) co_return;
@@ -115,7 +115,7 @@ void EnglishMainNewView::OnOpenShowCanvas() {
   EnglishAppConst::TapHereTime = 2;
   ShowCoins();
   counted = Bus::Listen(MsgConst::UpdateGold, [this](int) {
-    // Does nothing while the home is closing, because the text with the coins no longer exists then.
+    // Does nothing while the home screen is closing, because the text with the coins no longer exists then.
     if (TextCoin) ShowCoins();
   });
 
@@ -193,7 +193,7 @@ void EnglishMainNewView::InitUserInfo() {
 }
 
 Task EnglishMainNewView::DownLoadImgUserHead(std::string url) {
-  constexpr double Patience = 20;  // after how many seconds the download of the portrait is given up
+  constexpr double Patience = 20;  // after how many seconds the download of the profile picture is given up
   const Asset<Picture> picture = co_await FetchPicture(url, Patience);
   if (picture) headBottom->Get<Image>()->picture = picture;
 }
@@ -247,7 +247,7 @@ void EnglishMainNewView::Open(ActivityOpener* activity, int levelId) {
   activity->EnterLevel(levelId);
 }
 
-// ---- Buttons of the English home ----
+// ---- Buttons of the English home screen ----
 
 void EnglishMainNewView::onClickBtnToScene(std::string type) {
   if (isClickSounding || LoadingCtrl::IsLeaving() || (ShowFreeClassIng && type != "btn_free")) return;

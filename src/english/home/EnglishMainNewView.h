@@ -1,6 +1,6 @@
 #pragma once
-// The home of the English sub-app. It has a page for each lesson, shows the learner's name and coins, and has
-// buttons for everything else. Lessons can only be opened in their order.
+// The home screen of the English sub-app. It has a page for each lesson, shows the learner's name and coins,
+// and has buttons for everything else. Lessons can only be opened in their order.
 #include "engine/core/Bus.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/ui/ScrollView.h"
@@ -51,12 +51,12 @@ class EnglishMainNewView : public Component {
   void OpenAfterCourse(ActivityOpener* activity, int levelId, EnglishStudyType type);
   void Dispatch(const std::string& type);
   Task ShowGuideMaskClick();  // opens the first lesson if a deep link asks for it
-  // Functions that show the guides of the English home. They are defined in EnglishGuides.cpp.
+  // Functions that show the tutorials of the English home screen. They are defined in EnglishGuides.cpp.
   void BeginGuides();
   Task ShowGuideFirst();
   Task ShowGuideTwo();
   void HideGuide();
-  Task ShowHomeDrt();  // shows the mascot on the English home, once a day
+  Task ShowHomeDrt();  // shows the mascot on the English home screen, once a day
   Task CloseTap();
   Task Say(std::string voice);
   ScrollView& Scrolling() const { return *scrollView->object->Get<ScrollView>(); }
@@ -79,7 +79,7 @@ class EnglishMainNewView : public Component {
   // True after a tap on a button, while the button's sound is playing; its screen opens afterwards.
   bool isClickSounding = false;
   Subscription counted;
-  Timer CheckSrcoll;  // allows turning pages again after a few seconds, in case a guide was interrupted
+  Timer CheckSrcoll;  // allows turning pages again after a few seconds, in case a tutorial was interrupted
 };
 
 }  // namespace sprout

@@ -1,5 +1,5 @@
 #pragma once
-// Returns the path of a guide's voice in the language that the parents have chosen.
+// Returns the path of a tutorial's voice in the language that the parents have chosen.
 #include "platform/PreferenceKeys.h"
 
 namespace sprout {

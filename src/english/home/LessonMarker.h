@@ -1,5 +1,6 @@
 #pragma once
-// Decides where the mascot stands on the English home: beside the activity that the child should do next.
+// Decides where the mascot stands on the English home screen: beside the activity that the child should do
+// next.
 #include "english/progress/EnglishStudyProgressService.h"
 
 namespace sprout {

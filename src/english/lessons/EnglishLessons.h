@@ -1,5 +1,5 @@
 #pragma once
-// The parts of an English lesson in their order: films, cards, the follow-talk game, the lesson's own game,
+// The parts of an English lesson in their order: films, cards, the speaking exercise, the lesson's own game,
 // and the reward.
 #include "engine/core/Task.h"
 #include "lessons/LessonFlow.h"

@@ -1,6 +1,6 @@
 #pragma once
-// Reads and writes the files that describe the cards or the follow-talk sentences of English lessons. They
-// look like {"scene_info": [{"id": 1, …}]}.
+// Reads and writes the files that describe the cards or the sentences of English lessons. They look like
+// {"scene_info": [{"id": 1, …}]}.
 #include "engine/core/Object.h"
 #include "engine/core/World.h"
 #include "engine/files/Bundles.h"

@@ -1,6 +1,6 @@
 #pragma once
-// Two views with pages to scroll: the lessons on the English home, and the pages of an English picture book.
-// Messages on the message bus can also turn the pages of a book.
+// Two views with pages to scroll: the lessons on the English home screen, and the pages of an English picture
+// book. Messages on the message bus can also turn the pages of a book.
 #include "engine/core/Bus.h"
 #include "engine/ui/PageView.h"
 #include "ui/lists/PageScrollView.h"

@@ -34,7 +34,7 @@ DESCRIBE(EnglishLoginBehaviour, Field(btnContainer), Field(btnStartLearning), Fi
          Method(LoginXiaomiCallBack), Method(FenwistorCallBack), Method(LoginCorbalentCallBack),
          Method(LoginWeixinFail), Method(LoginQQFail), Method(ReleaseWeixinLogin), Method(ReleaseQQLogin));
 
-// ---- Opening the login scene ----
+// ---- Opening the login screen ----
 
 void EnglishLoginBehaviour::Awake() {
   audioBg->Stop();

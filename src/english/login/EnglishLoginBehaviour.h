@@ -1,7 +1,7 @@
 #pragma once
-// The login scene of the application that is built around the English lessons. It logs in only at the English
-// back end, and then opens the app centre. If a login is stored on the device, it is checked at once, and the
-// child only has to tap the start button.
+// The login screen of the edition built around the English sub-app. It logs in only at the English back end,
+// and then opens the app centre. If a login is stored on the device, it is checked at once, and the child
+// only has to tap the start button.
 #include "engine/core/Bus.h"
 #include "engine/sound/AudioSource.h"
 #include "english/login/EnglishMobileLogin.h"

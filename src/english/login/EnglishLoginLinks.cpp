@@ -1,4 +1,4 @@
-// The links for parents on the English login scene: a film, customer service, sharing the application, and
+// The links for parents on the English login screen: a film, customer service, sharing the application, and
 // complaints.
 #include "accounts/Membership.h"
 #include "accounts/centre/CommonMergeManager.h"

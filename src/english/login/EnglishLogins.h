@@ -1,5 +1,5 @@
 #pragma once
-// Functions for the login screens of the application that is built around the English lessons.
+// Functions for the login screens of the edition built around the English sub-app.
 #include "accounts/AccountClient.h"
 #include "engine/core/Object.h"
 

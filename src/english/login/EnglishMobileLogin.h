@@ -1,6 +1,6 @@
 #pragma once
-// The panel for phone numbers in the application that is built around the English lessons. It logs in with a
-// phone number and the code from a text message, or connects another company's account with that number.
+// The panel for phone numbers in the edition built around the English sub-app. It logs in with a phone number
+// and the code from a text message, or connects another company's account with that number.
 #include "accounts/consent/AgreementSelect.h"
 #include "accounts/login/PhoneForm.h"
 #include "engine/text/Text.h"

@@ -1,5 +1,5 @@
-// The first scene of the application that is built around the English lessons. It asks parents to accept the
-// user agreement; if they decline, it asks a second time.
+// The first scene of the edition built around the English sub-app. It asks parents to accept the user
+// agreement; if they decline, it asks a second time.
 #include "engine/app/App.h"
 #include "engine/scene/Scenes.h"
 #include "english/login/EnglishLogins.h"

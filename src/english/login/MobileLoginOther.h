@@ -1,6 +1,6 @@
 #pragma once
-// A login panel for tablets whose manufacturer has accounts of its own. Its only button logs in with such an
-// account. It belongs to the application that is built around the English lessons.
+// A login panel for tablets whose manufacturer has its own accounts. Its only button logs in with such an
+// account. It belongs to the edition built around the English sub-app.
 #include "accounts/consent/AgreementSelect.h"
 #include "engine/ui/Image.h"
 #include "english/login/EnglishLogins.h"

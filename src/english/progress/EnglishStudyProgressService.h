@@ -1,6 +1,6 @@
 #pragma once
 // Stores which parts of the twenty English lessons a learner has finished: the main part with its films and
-// games, the book, the test and the word game.
+// games, the book, the assessment and the word-shooting game.
 #include "platform/Singleton.h"
 #include "progress/stores/ProgressStore.h"
 
@@ -12,7 +12,7 @@ struct EnglishStudyProgressInfo {
   int UserId = 0, LevelId = 0;
   // The four parts of a lesson; each is 1 if the learner has finished it, otherwise 0.
   int Game = 0, Book = 0, Assessment = 0, Spell = 0;
-  // Returns whether the lesson is finished. The word game isn't needed for that.
+  // Returns whether the lesson is finished. The word-shooting game isn't needed for that.
   bool IsStudied() const { return Game == 1 && Book == 1 && Assessment == 1; }
 };
 

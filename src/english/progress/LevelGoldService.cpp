@@ -103,7 +103,7 @@ void LevelGoldService::ShowMsg() {
   Create("LevelGold")->SetName("LevelGold");
 }
 
-// The popup that tells the child about its reward for reaching a new lesson.
+// The dialog that tells the child about its reward for reaching a new lesson.
 class LevelGoldBehaviour : public Component {
  public:
   Ref<Text> textGold, textLevel;
@@ -112,7 +112,7 @@ class LevelGoldBehaviour : public Component {
     const int gold = UserDefaultKey::LevelGold_Gold.Get();
     textGold->text = std::to_string(gold == 0 ? UsualReward : gold);
     textLevel->text = fmt::format("LV.{}", UserDefaultKey::LevelGold_LevelId.Get());
-    EnglishAppConst::TapHereTime = 0;  // stops the mascot on the home from talking at the same time
+    EnglishAppConst::TapHereTime = 0;  // stops the mascot on the home screen from talking at the same time
     AudioHelper::PlayAudio(AudioHelper::SceneVoice(), "English/Main/reward");
   }
   void ClickClose() {

@@ -1,6 +1,6 @@
 #pragma once
 // Gives coins for reaching a new English lesson. The reward is stored when the child finishes the lesson
-// before, and fetched from the server when the English home opens.
+// before, and fetched from the server when the English home screen opens.
 #include <vector>
 
 #include "engine/core/Object.h"
@@ -19,7 +19,8 @@ class LevelGoldService : public Singleton<LevelGoldService>, public Entity {
   static void LeaveLearner();
 
   void AddReward(int levelId);
-  // Claims all stored rewards from the server, one after another. The home shows them from lesson 4 on.
+  // Claims all stored rewards from the server, one after another. The home screen shows them from lesson 4
+  // on.
   void CheckReward();
 
  private:

@@ -66,8 +66,8 @@ void StudyProgressController::OnClick(Object* button) {
   }
 }
 
-// Closes the study report. If it was opened from the English home, the child must return there and not to the
-// parents' page, because nobody has passed the parental gate.
+// Closes the study report. If it was opened from the English home screen, the child must return there and not
+// to the parents' page, because nobody has passed the parental gate.
 void StudyProgressController::GoBack() {
   if (std::exchange(isLeaving, true)) return;
   if (AssessmentSceneHelper::isReportFromHome) OpenHomeOf(AppType::English);

@@ -9,8 +9,8 @@ class EnglishImageHC : public LearnerPoster {
   void SyntheticGameShareImage(Asset<Picture> bg) override;
   std::string StartRender(Image* ima) override;
   // Returns the path of the poster's file, which depends on `shareType`. 1: the poster of the running lesson;
-  // 2: a poster whose file name the caller has set; 3: the poster of the word game; other values: the poster
-  // of the open book.
+  // 2: a poster whose file name the caller has set; 3: the poster of the word-shooting game; other values:
+  // the poster of the open book.
   std::string OutputPath() const override;
   std::string QrText() const override;
 

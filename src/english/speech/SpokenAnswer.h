@@ -1,6 +1,6 @@
 #pragma once
-// The rules for spoken answers in the English assessments and in the follow-talk game. Scores range from 0 to
-// 100.
+// The rules for spoken answers in the English assessments and in the speaking exercise. Scores range from 0
+// to 100.
 #include <optional>
 #include <string>
 

@@ -28,7 +28,7 @@ struct MediaRules {
 };
 
 // Downloads a picture or sound and calls `arrived`. After three failures it calls `missed` once, so that the
-// caller can continue without the file. It does the same if `uri` isn't a web address.
+// caller can continue without the file. It does the same if `uri` isn't a URL.
 template <class T>
 Task FetchMedia(std::string uri, MediaRules rules, std::function<void(Asset<T>)> arrived, Action missed = {});
 

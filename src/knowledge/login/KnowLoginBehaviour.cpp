@@ -1,5 +1,5 @@
-// The start screen if only the knowledge courses are installed. It has one large start button, the version
-// number, and links for parents.
+// The login screen of the edition built around the knowledge courses. It has one large start button, the
+// version number, and links for parents.
 #include "accounts/Membership.h"
 #include "accounts/centre/CommonMergeManager.h"
 #include "accounts/consent/AgreementPages.h"

@@ -1,5 +1,6 @@
-// The login dialog if only the knowledge courses are installed. Parents can log in with a phone number and a
-// text message, as a guest, through the phone's carrier, or with an account of the tablet's maker.
+// The login dialog of the edition built around the knowledge courses. Parents can log in with a phone number
+// and a text message, as a guest, through the phone's carrier, or with an account of the tablet's
+// manufacturer.
 #include "accounts/consent/AgreementSelect.h"
 #include "accounts/login/CaptchaButton.h"
 #include "accounts/login/LoginProvider.h"

@@ -1,6 +1,6 @@
 #pragma once
-// The ways to log in if only the knowledge courses are installed. After a successful login the account is
-// saved and the app centre opens; after a failed one a message is shown.
+// The logins of the edition built around the knowledge courses. After a successful login the account is saved
+// and the app centre opens; after a failed one a message is shown.
 #include <string>
 
 #include "accounts/AccountClient.h"

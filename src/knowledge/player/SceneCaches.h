@@ -20,7 +20,7 @@ class AudiosCache : public Component {
 
 class PicBookSecondAlbumInfo : public Component {
  public:
-  std::vector<std::string> names;  // the web addresses of the pictures to download
+  std::vector<std::string> names;  // the URLs of the pictures to download
   void __LoadSprite(int index, std::function<void(Asset<Picture>)> action);
 };
 

@@ -53,7 +53,7 @@ class Toolbar : public Component {
   Ref<Object> current;  // the mark on the strip that shows which module is open
   // The buttons for pause, previous and next module; they are hidden while the child gets a reward.
   Ref<Object> controls;
-  Ref<Object> paused;  // the dark layer over a paused lesson, with a button to continue
+  Ref<Object> paused;  // the dark overlay over a paused lesson, with a button to continue
   Ref<Object> btnPause, btnPre, btnNext, toolBarSpeaker, PanelConfirm;
   Asset<Picture> spritePlay, spritePause;
   Ref<AudioSource> audioDub;

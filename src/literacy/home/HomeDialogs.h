@@ -1,5 +1,5 @@
 #pragma once
-// Small dialogs of the literacy home.
+// Small dialogs of the literacy home screen.
 #include "engine/core/Task.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/text/Text.h"
@@ -37,7 +37,7 @@ class DialogSkipTip : public Component {
   DESCRIBED;
 };
 
-// An announcement that scrolls through a bar on the literacy home. It is shown at most twice until the
+// An announcement that scrolls through a bar on the literacy home screen. It is shown at most twice until the
 // application is closed.
 class TextScroll : public Component {
  public:

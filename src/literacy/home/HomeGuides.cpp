@@ -13,7 +13,7 @@
 
 namespace sprout {
 
-// ---- The guide after the first learned character ----
+// ---- The tutorial after the first learned character ----
 
 void MainFirstWordOver::Awake() { FixedCanvas(); }
 
@@ -40,7 +40,7 @@ void MainFirstWordOver::Begin() {
   StartTask(PlayFingerAnimator(this));
 }
 
-// Repeats the guide if another scene has covered the map in the meantime.
+// Repeats the tutorial if another scene has covered the map in the meantime.
 void MainFirstWordOver::OnEnable() {
   if (userHead) Begin();
 }
@@ -62,7 +62,7 @@ Task MainFirstWordOver::PlayFingerAnimator(Ref<MainFirstWordOver> self) {
   Destroy(self->object);
 }
 
-// ---- The guide that points at the settings ----
+// ---- The tutorial that points at the settings ----
 
 void MainGuideOneBack::Start() {
   audioDub = AudioHelper::SceneVoice();

@@ -1,13 +1,14 @@
 #pragma once
-// Guides on the literacy home for beginners and their parents. They use pointing fingers and spoken hints.
+// Tutorials on the literacy home screen, for new users and their parents. They use pointing fingers and
+// spoken hints.
 #include "engine/core/Task.h"
 #include "engine/skeleton/Armature.h"
 #include "engine/sound/AudioSource.h"
 
 namespace sprout {
 
-// The guide after the child has learned its first character. It points at the learner's picture, behind which
-// the learned characters are listed, and then at the fish tank.
+// The tutorial after the child has learned its first character. It points at the learner's profile picture,
+// behind which the learned characters are listed, and then at the fish tank.
 class MainFirstWordOver : public Component {
  public:
   void FixedCanvas();

@@ -1,6 +1,6 @@
 #pragma once
-// The dialogs of the literacy home that list the characters which the child has learned, either today or in
-// total. After a tap on a character, the child can open its level again.
+// The dialogs of the literacy home screen that list the characters which the child has learned, either today
+// or in total. After a tap on a character, the child can open its level again.
 #include <set>
 
 #include "engine/sound/AudioSource.h"
@@ -16,8 +16,8 @@ class TotalLiteracyItem : public CharacterItem<LevelListInfo> {
   void SetItemData(const LevelListInfo& learnData);
 };
 
-// A list entry for a completed level. It has a mark until the child has finished all four parts of the level,
-// and so has mastered its character.
+// A list entry for a completed level. It has a mark until the child has finished all four modules of the
+// level, and so has mastered its character.
 class LearnTodayItem : public CharacterItem<StudyProgressInfo> {
  public:
   void SetItemData(const StudyProgressInfo& learnData, const std::set<int>& learningLevels);

@@ -39,7 +39,7 @@ const std::string Templates = "Prefabs/Main1/";
 
 int StudyingLevel() { return StudyProgressService::getInstance().StudyingLevel(); }
 
-// The buttons of the literacy home, and the scene or web page that each of them opens.
+// The buttons of the literacy home screen, and the scene or web page that each of them opens.
 using namespace PackageSceneHelper;
 void Enter(std::string scene) { LoadScene(std::move(scene), true); }
 constexpr SceneButton Buttons[] = {
@@ -75,7 +75,7 @@ void Open(std::string_view tag) {
 
 int MainUi::GetLevelPages(int indexId) const { return MapPages::OfLevel(indexId); }
 
-// ---- Opening the literacy home ----
+// ---- Opening the literacy home screen ----
 
 void MainUi::Awake() {
   LevelIdSyncManager::getInstance().ChineseSyncLevel();
@@ -103,8 +103,8 @@ void MainUi::OnOpenShowCanvasTop() {
   if (UserDefaultKey::GuideUrl.Get().empty() && objFingerpost) objFingerpost->SetActive(false);
 }
 
-// Called when the home appears again after another scene has covered it. That scene has interrupted the
-// home's animations, and possibly a change of the map's page, which is then repeated.
+// Called when the home screen appears again after another scene has covered it. That scene has interrupted
+// the home screen's animations, and possibly a change of the map's page, which is then repeated.
 void MainUi::OnEnable() {
   ShowActivityButton(btnActivity, btnActivityAnim);
   isPlayingZef = false;
@@ -220,7 +220,7 @@ void MainUi::ClickQuickReturn() {
   if (zefObj) scrollMainList->Center(zefObj->Parent(), 0.8f);
 }
 
-// ---- The mascot on the literacy home ----
+// ---- The mascot on the literacy home screen ----
 
 void MainUi::Update() {
   if ((maxLevelId < studyLevel || studyLevel < minLevelId) && ApplicationUtil::tempLevelId <= 0) return;
@@ -254,7 +254,7 @@ Task MainUi::PlayZefTimingAnimator(Ref<MainUi> self) {
   ++self->random;
 }
 
-// ---- The buttons of the literacy home ----
+// ---- The buttons of the literacy home screen ----
 
 void MainUi::MainClickEvent(std::string type) {
   if (isLoadLevelAndScene) return;
@@ -283,7 +283,7 @@ void MainUi::UnListLock() {
       if (Object* lock = first->Child("level_lock")) lock->SetActive(false);
 }
 
-// ---- Guides on the literacy home ----
+// ---- Tutorials on the literacy home screen ----
 
 // Shows a finger that moves to the place `world` and then taps there again and again. Calls `arrived` when
 // the finger is there.

@@ -1,6 +1,6 @@
 #pragma once
-// The home of the literacy sub-app. It shows the level map, one page at a time, and has the buttons for
-// everything else.
+// The home screen of the literacy sub-app. It shows the level map, one page at a time, and has the buttons
+// for everything else.
 #include "engine/core/Task.h"
 #include "engine/motion/Animator.h"
 #include "engine/sound/AudioSource.h"
@@ -14,7 +14,8 @@ class MainUi : public Component {
   int pages = 0;                     // the number of the map's page that is shown, 0 to 11
   bool isLoadLevelAndScene = false;  // true while the map changes its page; taps are then ignored
 
-  // The names by which MainClickEvent recognises the home's buttons. Three of these buttons have no function.
+  // The names by which MainClickEvent recognises the home screen's buttons. Three of these buttons have no
+  // function.
   static constexpr std::string_view typeBack = "back", typeFree = "free", typeWelfare = "welfare",
                                     typeMoreApp = "more_app", typeSetting = "setting",
                                     typeAncient = "ancient", typeRadical = "radical",

@@ -40,7 +40,7 @@ bool IsTestDue(int learnedSinceTest, int suggested) {
   return learnedSinceTest / ExamDal::LevelsPerTest > suggested;
 }
 
-// ---- Showing the learner when the home opens ----
+// ---- Showing the learner when the home screen opens ----
 
 void MainUserUi::Awake() {
   InitUserInfo();
@@ -86,8 +86,8 @@ Task MainUserUi::GetlearnTotalCount() {
   if (learned > 0) UserDefaultKey::IsShowGuide.Set(1);
 }
 
-// ---- What the home shows after it has opened: the suggestion of a test, then new medals, then the guide for
-// beginners ----
+// ---- What the home screen shows after it has opened: the suggestion of a test, then new medals, then the
+// tutorial ----
 
 void MainUserUi::ShowExamHintDialog() {
   int learned = UserDefaultKey::LearnTotalTemp.Get();
@@ -114,8 +114,8 @@ void MainUserUi::ShowTrophy() {
 void MainUserUi::PointAtMedals() {
   Attract(imgTrophy);
   AudioHelper::PlayAudio(audioDub, "Main/new/trophy_hint1", [self = Ref(this)] {
-    // Stops the button's swinging after five seconds, even if another scene has covered the home in the
-    // meantime.
+    // Stops the button's swinging after five seconds, even if another scene has covered the home screen in
+    // the meantime.
     if (self) After(5, [trophy = self->imgTrophy] { Attract(trophy, false); });
   });
 }
@@ -129,7 +129,7 @@ void MainUserUi::Update() {
   btnDraw->Play(rests ? "2" : "1");
 }
 
-// ---- The buttons at the top of the literacy home ----
+// ---- The buttons at the top of the literacy home screen ----
 
 Object* MainUserUi::OpenDialog(const char* name, float padScale) {
   Object* dialog = Create(name, FindObject("CanvasTop"));

@@ -1,6 +1,6 @@
 #pragma once
-// The top of the literacy home. It shows the learner and how many characters it has learned. When the home
-// opens, it also shows hints and new medals.
+// The top of the literacy home screen. It shows the learner and how many characters it has learned. When the
+// home screen opens, it also shows hints and new medals.
 #include "engine/core/Task.h"
 #include "engine/motion/Animator.h"
 #include "engine/sound/AudioSource.h"
@@ -41,7 +41,7 @@ class MainUserUi : public Component {
   float countTimeDraw = 0;
 };
 
-// Returns whether the home should suggest the next test. `suggested` is the number of tests that were
+// Returns whether the home screen should suggest the next test. `suggested` is the number of tests that were
 // suggested before.
 bool IsTestDue(int learnedSinceTest, int suggested);
 

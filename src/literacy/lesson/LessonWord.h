@@ -27,8 +27,8 @@ class LessonWord : public Component {
   // speaks the character with this number; 0 stands for the character that the lesson teaches
   void Say(int characterId = 0, Action then = {});
   void SayText(std::string voice, Action then = {});  // plays a voice from the folder "Audios/"
-  // Tells the child by voice what to do. The speaker button on the toolbar repeats this when the child taps
-  // it or hesitates too long.
+  // Tells the child by voice what to do. The loudspeaker button on the toolbar repeats this when the child
+  // taps it or hesitates too long.
   void Prompt(std::string voice, bool showsCharacter);
   void Sound(std::string effect);  // plays a sound effect from the folder "Audios/Effects/"
 

@@ -56,7 +56,7 @@ void ChineseMergeManager::LoginWithPartnerAccount() {
     if (PlaysWithoutServer(login, AppType::Chinese)) return OnSuccessQueueComplete();
     if (!login.isOk || !login.userInfo) return LoginFailed(login.msg);
     Accept(*login.userInfo);
-    // Saves the account of the tablet's maker again, because a previous logout has deleted it.
+    // Saves the account of the tablet's manufacturer again, because a previous logout has deleted it.
     UserDefaultKey::IsKdvLogin.Set(1);
     UserDefaultKey::KdvLoginData.Set(account);
     Start({.LoginType = LoginType::Mobile, .UserInfo = login.userInfo});
@@ -133,7 +133,7 @@ void ChineseMergeManagerKdv::OnMobileKdvByCaptcha(std::string mobile, std::strin
   UserDal().MobileLogin(mobile, std::move(captcha), [this, mobile](Login login) {
     if (!login.isOk) return ShowFailure(login.msg);
     if (login.userInfo) {
-      // Logs the previous learner out, including the account of the tablet's maker.
+      // Logs the previous learner out, including the account of the tablet's manufacturer.
       ApplicationUtil::LoginOutMember();
       ChineseMergeManager::Accept(*login.userInfo);
     }
@@ -159,7 +159,7 @@ bool ChineseMergeManagerKdv::HasPartnerAccount() const { return UserDefaultKey::
 void ChineseMergeManagerKdv::Accept(const UserInfo& user) {
   // Logs the previous learner out if another one has logged in. The same learner must stay logged in, because
   // a logout would delete rewards and known characters that the servers don't have yet. Some tablets repeat
-  // the login each time the home opens.
+  // the login each time the home screen opens.
   if (user.UserId != Membership.UserId()) ApplicationUtil::LoginOutMember();
   ChineseMergeManager::Accept(user);
 }

@@ -1,7 +1,7 @@
 #pragma once
 // Logs in to the literacy back end without a login screen if the account is already known, and then opens the
-// literacy sub-app. ChineseMergeManagerKdv is for tablets whose maker has accounts of its own, and reports
-// the result to its caller.
+// literacy sub-app. ChineseMergeManagerKdv is for tablets whose manufacturer has its own accounts, and
+// reports the result to its caller.
 #include <functional>
 #include <optional>
 #include <string>
@@ -50,8 +50,8 @@ class ChineseMergeManagerKdv : public ChineseMergeManager {
   // Logs in. Then opens the app centre, or the page that the tablet's system asks for.
   void OnMobileLoginKdv(std::string mobile, Callback callback);
   void OnMobileKdvByCaptcha(std::string mobile, std::string captcha, Callback callback);
-  // Continues after a login with the account of the tablet's maker: does the same checks and updates as the
-  // login screen, and then opens the literacy sub-app.
+  // Continues after a login with the account of the tablet's manufacturer: does the same checks and updates
+  // as the login screen, and then opens the literacy sub-app.
   void StartByKdv(const UserInfo& user, Action failed = {});
   // Sets what happens when the user closes the message about a failed login. Screens without buttons need
   // this, because the user couldn't leave them otherwise. Only valid for the current login.

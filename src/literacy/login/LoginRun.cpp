@@ -13,7 +13,7 @@ namespace sprout::LoginRun {
 namespace {
 
 // Logs the previous learner out of all back ends if another one logs in. If the new learner uses an account
-// of the tablet's maker, that stored account is kept.
+// of the tablet's manufacturer, that stored account is kept.
 void LeaveFormerLearner(const CheckLoginData& login) {
   if (!Membership.IsLogin() || (login.UserInfo && login.UserInfo->UserId == Membership.UserId())) return;
   const bool isPartners = login.LoginType == LoginType::corbalent && UserDefaultKey::IsKdvLogin.Get() == 1;

@@ -8,7 +8,7 @@
 #include "platform/StepQueue.h"
 
 namespace sprout {
-using ReadyLoginQueue = StepQueue;  // the steps that run when the login scene opens
+using ReadyLoginQueue = StepQueue;  // the steps that run when the login screen opens
 using CheckLoginQueue = StepQueue;  // the steps that check the account after each login
 // The steps that update the learner's data when all checks have succeeded.
 using SuccessLoginQueue = StepQueue;

@@ -16,8 +16,8 @@
 namespace sprout {
 namespace {
 
-// Loads a list that the home needs, if the server has a newer one. If the request fails, the login only fails
-// when the device has no older copy of the list.
+// Loads a list that the home screen needs, if the server has a newer one. If the request fails, the login
+// only fails when the device has no older copy of the list.
 template <class Service>
 void Demand(QueueStep& step, std::string_view failure, Action count, Refetch when = Refetch::IfNewer) {
   const bool hasCopy = when == Refetch::IfNewer && !Service::getInstance().GetList().empty();

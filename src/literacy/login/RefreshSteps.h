@@ -31,8 +31,8 @@ struct RequestPriorityHighStep : CountingStep {
   void Begin() override;
 };
 
-// Loads the lists that the home and the level map need. If a request fails, the login only fails when the
-// device has no older copy of the list.
+// Loads the lists that the home screen and the level map need. If a request fails, the login only fails when
+// the device has no older copy of the list.
 class RequestPriorityMediumStep : public CountingStep {
  public:
   RequestPriorityMediumStep() : CountingStep(8) {}

@@ -1,6 +1,6 @@
 #pragma once
-// Awards new medals to the child on the literacy home. Each time the home opens, it shows at most one new
-// medal.
+// Awards new medals to the child on the literacy home screen. Each time the home screen opens, it shows at
+// most one new medal.
 #include "engine/draw/Picture.h"
 #include "engine/sound/Clip.h"
 #include "literacy/medals/TrophyManager.h"

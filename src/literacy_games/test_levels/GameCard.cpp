@@ -70,11 +70,11 @@ Task GameCard::CreateCards() {
   }
 }
 
-// Shows a pointing hand at the right card, but only for the first question of level 1.
+// Shows a pointing finger at the right card, but only for the first question of level 1.
 Task GameCard::CreateTips() {
   if (LevelSceneHelper::LevelId != 1 || kpCount > 0 || tipsObj) co_return;
   if (!co_await LoadFolderSkeleton(LevelSceneHelper::GetGameCommonPath() + "tips/", "Tips_")) co_return;
-  // Stops if, during loading, the child has answered or another call has created the pointing hand.
+  // Stops if, during loading, the child has answered or another call has created the pointing finger.
   if (kpCount > 0 || clooseTag > 0 || tipsObj) co_return;
   Armature* hand = ZefFactory::zefFactory().Build("drt", "Tips_");
   if (!hand) co_return;
@@ -164,7 +164,7 @@ Task GameCard::SayAgain() {
   co_await PlayBuiltIn(audioPlayer, "wrong" + std::to_string(Chance::Int(1, 4)));
   co_await SayWord();
   isKp = true;
-  // Shows the pointing hand now if an early tap has prevented it before.
+  // Shows the pointing finger now if an early tap has prevented it before.
   StartTask(CreateTips());
 }
 

@@ -54,8 +54,7 @@ class MathLevelListUI : public Component {
     RquestList();
   }
 
-  // Removes the guide for new players at the first touch. The touch still works on whatever lies below the
-  // guide.
+  // Removes the tutorial at the first touch. The touch still works on whatever lies below the tutorial.
   void Update() override {
     if (scrollRect->IsEnabled() || !Pointer::WentUp()) return;
     scrollRect->SetEnabled(true);

@@ -86,8 +86,8 @@ void MathMainUi::Awake() {
   const bool isNewcomer = !MathStudyProgressService::getInstance().CompleteGame(1);
   if (!isNewcomer) UserDefaultKey::IsLevelFirstSkipMath.Set(1);
   if (!CommonStartViedo::ShowIfDue(CommonStartViedo, AppType::Math, isNewcomer)) return OnOpenShowCanvas();
-  // Updates the list of levels here while the introductory video covers the screen. Without the video, the
-  // row of levels does this.
+  // Updates the list of levels here while the introductory film covers the screen. Without the film, the row
+  // of levels does this.
   Refresh<MathLevelListInfoService>();
 }
 

@@ -21,7 +21,7 @@ class MathLevelTips : public Component {
   void OnClick();
   void HideZef();
 
-  // Height and width of the area that the main camera shows, in units of the scene.
+  // Height and width of the area that the main camera shows, in world units.
   static float GetFrustumHeight();
   static float GetFrustumWidth();
 

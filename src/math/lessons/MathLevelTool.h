@@ -37,7 +37,7 @@ class MathLevelTool : public Component {
 
   Ref<Object> imgKnow, imgLesson, imgGame;
   Ref<Object> btnPre, btnNext;
-  // How far the "previous" button moves up during films on pads, where the mascot would cover it.
+  // How far the "previous" button moves up during films on tablets, where the mascot would cover it.
   float filmRise = 0;
   bool isRaised = false;
   Ref<Object> panelPre, panelNext;  // the buttons "previous" and "next" on the pause panel

@@ -1,5 +1,5 @@
 #pragma once
-// The header of the mathematics home screen: the learner's picture and name, and how many levels are
+// The header of the mathematics home screen: the learner's profile picture and name, and how many levels are
 // completed.
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
@@ -7,7 +7,7 @@
 
 namespace sprout {
 
-// Shows the learner's picture. If it can't be loaded, the image stays as it is.
+// Shows the learner's profile picture. If it can't be loaded, the image stays as it is.
 void ShowMathAvatar(Image* image);
 // Returns the name to show for a learner. Guests have no nickname and get a default name. It is the same as
 // in the app centre, the screen on which the child chooses a sub-app.
@@ -22,7 +22,7 @@ class HeadDataUpdate : public Component {
   void UpdateProcess(float value);
   // Downloads a picture. `result` receives null if that fails.
   void DownLoadTexture(std::string url, PictureCallback result);
-  // Downloads a learner's picture. `callback` doesn't run if that fails.
+  // Downloads a learner's profile picture. `callback` doesn't run if that fails.
   static void DownLoadImgUserHead(std::string url, PictureCallback callback);
 
  private:

@@ -108,7 +108,7 @@ void LoadPackageSceneCtrl::Begin() {
     LoadSceneThen(sceneName, [this] {
       LevelSceneHelper::ForbidPauseScene = false;
       if (!NoAddBackButton) ShowBtnBack(*this);
-      // The transition is ended here. Scenes of lessons end it themselves, but ordinary scenes don't.
+      // Removes the loading screen. Scenes of lessons remove it themselves, but ordinary scenes don't.
       GameManager::Instance().HideTransition();
       EndLoading();
     });

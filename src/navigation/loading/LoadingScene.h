@@ -1,6 +1,5 @@
 #pragma once
-// The loading scene. It is shown while the next scene is loaded, if there is no transition over the old
-// scene.
+// The loading scene. It is shown while the next scene is loaded, if no loading screen covers the old scene.
 #include "engine/core/Object.h"
 
 namespace sprout {

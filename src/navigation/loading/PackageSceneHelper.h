@@ -10,8 +10,8 @@ namespace sprout::PackageSceneHelper {
 // Loads a scene behind the loading screen; scenes that are waiting to be loaded are cancelled.
 void LoadScene(std::string sceneName, bool clearResource);
 void GoLoading();
-// Opens the main screen of the literacy sub-app that ApplicationUtil::mainSceneType names: the map of levels,
-// the settings or the character dictionary.
+// Opens the main screen of the literacy sub-app that ApplicationUtil::mainSceneType names: the level map, the
+// settings or the character dictionary.
 void LoadMainScene();
 
 void LoadChineseDictionaryScene();

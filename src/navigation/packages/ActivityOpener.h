@@ -1,6 +1,6 @@
 #pragma once
 // The interface of components that open an activity of an English lesson, such as its films and games, its
-// book or its test. The caller must check before whether the child may open it.
+// book or its assessment. The caller must check before whether the child may open it.
 #include "engine/core/Object.h"
 
 namespace sprout {

@@ -1,7 +1,6 @@
 #pragma once
-// Guides the child at the first visit to a list of cards. A finger points at the first card, and a voice
-// explains what to do. The child can't touch anything until the voice has finished. Then only the first card
-// reacts.
+// The tutorial at the first visit to a list of cards. A finger points at the first card, and a voice explains
+// what to do. The child can't touch anything until the voice has finished. Then only the first card reacts.
 #include "engine/core/Object.h"
 #include "platform/PreferenceKey.h"
 
@@ -12,8 +11,8 @@ class AudioSource;
 struct FirstCardGuide {
   PreferenceKey<int> firstVisitKey;
   const char *maskTemplate, *voice;
-  // The positions of the dark layer that leaves only the first card visible, and of the pointing finger. Both
-  // are relative to the first card, in design pixels.
+  // The positions of the dark overlay that leaves only the first card visible, and of the pointing finger.
+  // Both are relative to the first card, in design pixels.
   Vec2 maskOffset = {}, fingerOffset = {};
 };
 
@@ -21,17 +20,17 @@ class FirstVisitGuide {
  protected:
   ~FirstVisitGuide() = default;
 
-  // Prepares the guide when the list opens. If `guide` is null, the list opens without one.
+  // Prepares the tutorial when the list opens. If `guide` is null, the list opens without one.
   void BeginVisit(const FirstCardGuide* guide);
-  // Shows the guide; call it when the cards are ready. `screen` is the component that derives from
+  // Shows the tutorial; call it when the cards are ready. `screen` is the component that derives from
   // FirstVisitGuide.
   void ShowGuide(Component* screen, Object* firstCard, AudioSource* voice);
-  bool TakesTap(bool isFirstCard);  // returns true if the tapped card may react; the guide ends then
+  bool TakesTap(bool isFirstCard);  // returns true if the tapped card may react; the tutorial ends then
   virtual void SetScrolling(bool enabled) = 0;
 
   bool isFirstVisit = false, canTouch = false;
-  // The objects that the guide shows: the mask with the finger, or a hint that the scene contains. They
-  // disappear at the first tap.
+  // The objects that the tutorial shows: the dark overlay with the finger, or a hint that the scene contains.
+  // They disappear at the first tap.
   Ref<Object> guideMask, DrTip;
 
  private:

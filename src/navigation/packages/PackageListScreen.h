@@ -13,7 +13,7 @@
 namespace sprout {
 
 struct PackageListLook {
-  AppType app;  // the back button opens its home
+  AppType app;  // the back button opens its home screen
   CardGrid grid;
   std::optional<FirstCardGuide> guide;
 };

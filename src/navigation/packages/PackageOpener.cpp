@@ -120,8 +120,8 @@ void PackageOpener::DownloadRes(const Package& resInfo) {
   Packages().CreateResPath(resInfo->LevelId);
   if (auto* card = CardOf(resInfo->LevelId)) card->SetDownloading();
   SetStatusText(resInfo->LevelId, "正在下载");
-  // The progress box must open before the download starts, because a download that fails immediately closes
-  // the box again.
+  // The progress panel must open before the download starts, because a download that fails immediately closes
+  // the panel again.
   if (showsProgress) {
     ShowBox("...");
     cancels = Bus::Listen(MsgConst::StopLevelQueue, [this, resInfo] {
@@ -167,7 +167,7 @@ void PackageOpener::DownloadFailed(const Package& resInfo, const char* message) 
 }
 
 // Reduces the number of running downloads. A failed download still counts as running if
-// `countsFailedDownloads` is true and no progress box is shown.
+// `countsFailedDownloads` is true and no progress panel is shown.
 void PackageOpener::CountDown(bool hasArrived) {
   if (hasArrived || showsProgress || !kind.countsFailedDownloads) downloadNum = std::max(downloadNum - 1, 0);
 }

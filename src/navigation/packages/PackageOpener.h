@@ -65,7 +65,7 @@ class PackageOpener : public ActivityOpener {
 
   const PackageKind& kind;
   bool showsProgress = false;  // if true, a box with a cancel button is shown during a download
-  bool showsLoading = true;    // if true, a loading panel is shown while a list is being loaded
+  bool showsLoading = true;    // if true, a loading box is shown while a list is being loaded
   // If true, an error is shown when a list can't be loaded, even if a stored list can be used.
   bool reportsFailedRefresh = false;
   bool isLeaving = false;   // true if the screen is being left; no package opens any more then

@@ -1,8 +1,8 @@
 #pragma once
-// An animated transition that covers the screen while the scene changes. It belongs to the global user
+// An animated loading screen, which hides the change between two scenes. It belongs to the global user
 // interface, so it isn't destroyed with the old scene. These are its steps:
 //
-//   old scene covered → empty scene "TransitionScene" → next scene loaded and ready → transition disappears
+//   old scene covered → empty scene "TransitionScene" → next scene loaded and ready → new scene uncovered
 //
 // If the template's child "transitionAnim" has an Animator, its states "1" and "2" cover the screen and "3"
 // uncovers it.
@@ -27,8 +27,8 @@ class TransitionBehaviour : public TransitionScreen {
   virtual void UpdateTransition() {}
   // True if the animator has played the animation of this state to its end.
   bool HasFinished(std::string_view state) const;
-  // Loads the next scene after `pause` seconds. It must be called when the transition covers the whole
-  // screen.
+  // Loads the next scene after `pause` seconds. It must be called when the loading screen hides the old scene
+  // completely.
   void ShowComplete(float pause = 0);
   void HideComplete();
   void FinishHideTransition() { Destroy(object); }
@@ -37,7 +37,7 @@ class TransitionBehaviour : public TransitionScreen {
   Ref<Animator> animator;
   Ref<AudioSource> audioDub;
   enum class Step { Begun, FirstShown, Shown, Hidden };
-  // The step that the transition has reached; it never returns to an earlier step.
+  // The step that the loading screen has reached; it never returns to an earlier step.
   Step animStep = Step::Begun;
   bool isHiding = false;
 
@@ -49,7 +49,7 @@ class TransitionBehaviour : public TransitionScreen {
   Subscription sceneComplete;
 };
 
-// The back button that appears on a transition if loading takes very long.
+// The back button that appears on a loading screen if loading takes very long.
 class TransitionBack : public Component {
  public:
   void ClickBack();

@@ -1,14 +1,13 @@
 #pragma once
-// The transitions between scenes, which differ in their animation. The template of a transition contains one
-// of these components.
+// The animated loading screens. The template of each of them contains one of these components.
 #include "engine/skeleton/Armature.h"
 #include "navigation/transitions/TransitionBehaviour.h"
 
 namespace sprout {
 
-// A transition that consists only of the animation of its Animator. It also speaks a word and shows the child
-// object with the name of that word. For literacy levels, the word depends on the next module, otherwise on
-// the template.
+// A loading screen that consists only of the animation of its Animator. It also speaks a word and shows the
+// child object with the name of that word. For literacy levels, the word depends on the next module,
+// otherwise on the template.
 class TransitionLesson : public TransitionBehaviour {
  public:
   void TransitionInit() override;
@@ -21,7 +20,8 @@ class TransitionLesson : public TransitionBehaviour {
   std::string_view Voice() const;
 };
 
-// A transition with a moving card. The card's Animator changes its state when its parameter "animId" is set.
+// A loading screen with a moving card. The card's Animator changes its state when its parameter "animId" is
+// set.
 class TransitionCard : public TransitionBehaviour {
  public:
   void TransitionInit() override;
@@ -30,7 +30,7 @@ class TransitionCard : public TransitionBehaviour {
 };
 using TransitionEnglish = TransitionCard;
 
-// A transition in which a picture slides over the screen.
+// A loading screen in which a picture slides over the screen.
 class Transition1 : public TransitionBehaviour {
  public:
   void TransitionInit() override;
@@ -42,7 +42,7 @@ class Transition1 : public TransitionBehaviour {
   Ref<Object> imgTransition;
 };
 
-// A transition in which two characters walk in and wait until the game is loaded.
+// A loading screen in which two cartoon figures walk in and wait until the game is loaded.
 class TransitionGame : public TransitionBehaviour {
  public:
   void TransitionInit() override;
@@ -56,7 +56,7 @@ class TransitionGame : public TransitionBehaviour {
   Vec2 zefBeginPosition, qorBeginPosition;
 };
 
-// A transition in which an animated character flies in, waits, and flies away. The three animations are named
+// A loading screen in which a cartoon figure flies in, waits, and flies away. The three animations are named
 // "1", "2" and "3".
 class TransitionMath : public TransitionBehaviour {
  public:

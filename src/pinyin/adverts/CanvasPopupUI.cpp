@@ -1,4 +1,4 @@
-// Shows an advert over the pinyin home each time the home opens. The server chooses the advert.
+// Shows an advert over the pinyin home screen each time the home screen opens. The server chooses the advert.
 #include "pinyin/adverts/AdService.h"
 #include "platform/AndroidHelper.h"
 #include "platform/PreferenceKeys.h"

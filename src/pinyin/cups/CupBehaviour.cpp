@@ -1,4 +1,4 @@
-// The scene at the end of a pinyin lesson: the cup rises, the stars light up and coins fly.
+// The scene at the end of a pinyin lesson: the trophy rises, the stars light up and coins fly.
 #include "navigation/loading/PackageSceneHelper.h"
 #include "pinyin/SpellMergeManager.h"
 #include "pinyin/cups/CupDal.h"
@@ -33,7 +33,7 @@ class CupBehaviour : public Component {
   Ref<Text> textIntro, textGold;
   Ref<Animator> animator;
   Ref<Armature> armatureStar;
-  Ref<Armature> testArmature;  // an animated cup; null in the scenes that have none
+  Ref<Armature> testArmature;  // an animated trophy; null in the scenes that have none
   Ref<AudioSource> audioEffects;
   Ref<Object> btnShare, guide;
 

@@ -1,5 +1,5 @@
-// The page that shows all 20 pinyin cups, and when the child has earned them. These dates are only stored by
-// the back end.
+// The page that shows all 20 pinyin trophies, and when the child has earned them. These dates are only stored
+// by the back end.
 #include "accounts/UserDalSpell.h"
 #include "pinyin/cups/CupDal.h"
 #include "pinyin/progress/ProgressService.h"
@@ -49,7 +49,7 @@ void CupUI::RequestData() {
   });
 }
 
-// Adds the cups that the back end doesn't know yet, because the child was offline when it finished the
+// Adds the trophies that the back end doesn't know yet, because the child was offline when it finished the
 // lesson.
 void CupUI::AddUnreported() {
   for (int cupId = 1; cupId <= ProgressService::LessonCount; ++cupId)

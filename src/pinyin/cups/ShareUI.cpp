@@ -1,5 +1,6 @@
-// The scene "ShareScene". After a lesson, it shows the cup on a card that can be shared. A screenshot of the
-// card is passed to the device's function for sharing, which reports its result to the object "ShareCanvas".
+// The scene "ShareScene". After a lesson, it shows the trophy on a card that can be shared. A screenshot of
+// the card is passed to the device's function for sharing, which reports its result to the object
+// "ShareCanvas".
 #include "engine/draw/Drawing.h"
 #include "pinyin/SpellMergeManager.h"
 #include "pinyin/cups/CupDal.h"

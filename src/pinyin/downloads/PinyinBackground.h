@@ -31,7 +31,7 @@ class DownloadLevelServiceSpell : public Singleton<DownloadLevelServiceSpell> {
  private:
   void Complete(Item item);
   std::vector<Item> downloadList;
-  std::string fetched;  // the web address of the package that is being downloaded
+  std::string fetched;  // the URL of the package that is being downloaded
   Subscription stalls;
 };
 

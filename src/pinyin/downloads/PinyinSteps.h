@@ -1,5 +1,5 @@
 #pragma once
-// The steps that download and unzip the packages of a pinyin lesson. Packages of the same kind, such as
+// The steps that download and unpack the packages of a pinyin lesson. Packages of the same kind, such as
 // films, share a folder.
 #include "pinyin/downloads/PinyinPackages.h"
 #include "resources/queues/DownloadStep.h"
@@ -43,7 +43,7 @@ class UnZipResQueueItemPinYin : public UnzipStep {
 class LevelQueuePinYin : public LevelQueue {
  public:
   LevelQueuePinYin();
-  // Adds steps to the queue that download all missing packages and then unzip them. Null packages are
+  // Adds steps to the queue that download all missing packages and then unpack them. Null packages are
   // ignored. With `mayLastFail` the download of the last package may fail. Returns whether anything must be
   // downloaded.
   bool AddPackages(std::initializer_list<std::shared_ptr<LocalLevelResInfo>> packages,

@@ -1,6 +1,6 @@
 #pragma once
-// Stores which tutorial of the pinyin home is due and which were shown. When the child earns a cup, the next
-// tutorial becomes due.
+// Stores which tutorial of the pinyin home screen is due and which were shown. When the child earns a trophy,
+// the next tutorial becomes due.
 #include "platform/PreferenceKeys.h"
 
 namespace sprout {
@@ -22,7 +22,7 @@ inline GuideStatus StoredGuideStatus() {
 inline void StoreGuideStatus(GuideStatus status) {
   AppConstSpell::UserDefault_GuideStatus.Set(static_cast<int>(status));
 }
-// Returns whether the pinyin home has to show a tutorial because a lesson was finished.
+// Returns whether the pinyin home screen has to show a tutorial because a lesson was finished.
 inline bool IsLessonGuideDue() {
   return StoredGuideStatus() == GuideStatus::Ready_Module || StoredGuideStatus() == GuideStatus::Ready_Spell;
 }

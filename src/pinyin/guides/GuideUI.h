@@ -1,6 +1,6 @@
 #pragma once
-// The spoken tutorials of the pinyin home, each with a pointing finger. They explain lesson 1, then the
-// activities, and after lesson 4 the spelling game.
+// The spoken tutorials of the pinyin home screen, each with a pointing finger. They explain lesson 1, then
+// the activities, and after lesson 4 the spelling game.
 #include <string>
 #include <vector>
 
@@ -17,9 +17,9 @@ class GuideUI : public Component {
   // has ended.
   static bool IsFilmDue();
 
-  void ShowGuide();  // shows the tutorial that is due on the pinyin home, if there is one
-  // Points at the button that opens the choice of sub-apps; returns false if the pinyin home doesn't show
-  // this button.
+  void ShowGuide();  // shows the tutorial that is due on the pinyin home screen, if there is one
+  // Points at the button that opens the choice of sub-apps; returns false if the pinyin home screen doesn't
+  // show this button.
   bool ShowFreeLessonTip();
 
   static Object* AddGuide(std::string_view guideName, Object* parent);
@@ -54,7 +54,7 @@ class GuideUI : public Component {
   void playAudioEffectAndCallback(std::string audioName, Step callback);
 
   Ref<AudioSource> audioSourceEffect;
-  GuideStatus guideStatus{};  // which tutorial was due when the pinyin home opened
+  GuideStatus guideStatus{};  // which tutorial was due when the pinyin home screen opened
   bool isimmediatelyShow = false;
   std::vector<std::string> guideNameList;
   size_t guideIndex = 0;

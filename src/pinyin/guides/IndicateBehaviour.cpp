@@ -2,8 +2,8 @@
 
 namespace sprout {
 
-// Swings a button on the pinyin home to show that the last lesson has unlocked its activity. If the lesson
-// has unlocked several, each visit to the home swings one of their buttons.
+// Swings a button on the pinyin home screen to show that the last lesson has unlocked its activity. If the
+// lesson has unlocked several, each visit to the home screen swings one of their buttons.
 class IndicateBehaviour : public Component {
  public:
   void Start() override {

@@ -1,5 +1,5 @@
-// Parts of the pinyin home: the three best learners, an announcement, the picture of a gift, and the sparkle
-// that appears where the child taps.
+// Parts of the pinyin home screen: the three best learners, an announcement, the picture of a gift, and the
+// sparkle that appears where the child taps.
 #include "accounts/Membership.h"
 #include "pinyin/adverts/AdService.h"
 #include "pinyin/home/Panels.h"
@@ -47,7 +47,7 @@ class MainRankUI : public Component {
 DESCRIBE(MainRankUI, Field(rank1), Field(rank2), Field(rank3), Field(rankUser1), Field(rankUser2),
          Field(rankUser3), Method(GetRankList), Method(OnClickRankList));
 
-// An announcement on the pinyin home. It opens once its picture has been downloaded.
+// An announcement on the pinyin home screen. It opens once its picture has been downloaded.
 class MainSceneAdUI : public Component {
  public:
   void Start() override { StartTask(ShowPicture()); }

@@ -140,7 +140,8 @@ void MainUIPinYin::playAudioEffect(std::string_view name) {
   AudioHelper::PlayAudio(audioSourceEffect, fmt::format("main/{}", name));
 }
 
-// The coins are already saved when the counter starts to count them up, so leaving the home early loses none.
+// The coins are already saved when the counter starts to count them up, so leaving the home screen early
+// loses none.
 void MainUIPinYin::ShowGold() {
   const int gold = Membership.Gold() + GoldService::getInstance().Unconfirmed();
   goldCountText->text = std::to_string(std::max(gold - unpaid, 0));

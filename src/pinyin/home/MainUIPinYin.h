@@ -1,6 +1,6 @@
 #pragma once
-// The pinyin home, which lies over the map of the lessons. It shows the learner's progress and coins, and has
-// the buttons for everything except the lessons.
+// The pinyin home screen, which lies over the map of the lessons. It shows the learner's progress and coins,
+// and has the buttons for everything except the lessons.
 #include <string>
 
 #include "engine/core/Bus.h"

@@ -1,5 +1,5 @@
 #pragma once
-// Functions that the panels of the pinyin home share.
+// Functions that the panels of the pinyin home screen share.
 #include <string>
 #include <string_view>
 

@@ -1,7 +1,7 @@
 #pragma once
 // Loads the next scene of a pinyin lesson, which LevelManager::NextSceneName names, and then opens it. Sends
 // MsgConstSpell::LoadAllResourceComplete when the scene's script, bundles and skeletons are loaded. If a file
-// can't be loaded, the child sees a message and returns to the pinyin home.
+// can't be loaded, the child sees a message and returns to the pinyin home screen.
 #include <string>
 #include <vector>
 

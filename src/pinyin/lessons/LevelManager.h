@@ -1,6 +1,6 @@
 #pragma once
-// Runs a pinyin lesson: its films, its writing scenes, its three games and the award of the cup. The lesson's
-// scripts name the next scene, and LevelBehaviour loads it.
+// Runs a pinyin lesson: its films, its writing scenes, its three games and the award of the trophy. The
+// lesson's scripts name the next scene, and LevelBehaviour loads it.
 #include <string>
 #include <vector>
 
@@ -16,9 +16,10 @@ enum class VisitSceneType {
   BeginScene,  // the child plays the whole lesson
   ChoseScene,  // the child has chosen a single game of the lesson, which isn't loaded yet
   WriteScene,  // the child plays only the lesson's writing scenes
-  // The single game that the child has chosen is loaded; the next scene change leads back to the pinyin home.
+  // The single game that the child has chosen is loaded; the next scene change leads back to the pinyin home
+  // screen.
   CompleteScene,
-  GoMainScene  // the lesson is complete; the cup scene follows after the last films
+  GoMainScene  // the lesson is complete; the trophy scene follows after the last films
 };
 DESCRIBE_ENUM(VisitSceneType, BeginScene, ChoseScene, WriteScene, CompleteScene, GoMainScene);
 
@@ -63,7 +64,7 @@ class LevelManager : public Entity, public Singleton<LevelManager> {
 
  private:
   void Enter(const LocalLevelResInfo& resInfo);
-  // Returns to the pinyin home and returns true if the child has finished the one game it had chosen.
+  // Returns to the pinyin home screen and returns true if the child has finished the one game it had chosen.
   bool LeavesChosenScene() const;
   bool HasVideo(const std::string& name) const;
   void FinishShowTransition(const std::string& receiver);

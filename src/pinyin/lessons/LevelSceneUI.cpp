@@ -226,7 +226,7 @@ void LevelSceneUI::OnQueueComplete() {
   if (lesson.VisitScene == VisitSceneType::ChoseScene) lesson.EnterScene(*game);
   else if (lesson.VisitScene == VisitSceneType::WriteScene) lesson.EnterWriteScene(*game, 0);
   else lesson.EnterLevel(*game);
-  // Switches background downloads on. If only the pinyin sub-app is installed, the first tutorial has
+  // Switches background downloads on. In the edition built around the pinyin sub-app, the first tutorial has
   // switched them off until the first lesson is ready.
   if (AndroidHelper::IsSpellApp()) AppConstSpell::UserDefault_Background_Download.Set(1);
   if (std::exchange(stopBgDownload, false)) Ui().GetDownloadLevelBehaviour()->BackgroundDownloadRes(false);

@@ -1,6 +1,6 @@
 #pragma once
 // Opens the next writing scene of a pinyin lesson. The last writing scene is followed by the games or the
-// pinyin home.
+// pinyin home screen.
 
 namespace sprout {
 

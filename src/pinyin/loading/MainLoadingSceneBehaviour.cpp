@@ -1,5 +1,5 @@
-// The loading scene that opens before the pinyin home, after a login or a lesson. It also frees the resources
-// of the last lesson.
+// The loading scene that opens before the pinyin home screen, after a login or a lesson. It also frees the
+// resources of the last lesson.
 #include "pinyin/SpellMergeManager.h"
 #include "pinyin/loading/PinyinLoader.h"
 #include "pinyin/login/SpellChannelHelper.h"
@@ -29,7 +29,8 @@ class MainLoadingSceneBehaviour : public Component {
         0, "MainLoadingSceneBehaviour_RemoveResources");
   }
 
-  // Opens the pinyin home. A deep link may lead into lesson 1 instead; then there is nothing more to do here.
+  // Opens the pinyin home screen. A deep link may lead into lesson 1 instead; then there is nothing more to
+  // do here.
   void LoadMainScene() {
     if (auto load = AndroidHelper::LoadSceneAsync(AppConstSpell::MainScene))
       StartGlobalTask(GoMainScene(*load), "pinyin home");

@@ -1,7 +1,7 @@
 #pragma once
-// A curtain that hides the change between two scenes. Its animation "1" closes the curtain, and during its
-// animation "2" the new scene is loaded. The new scene then starts the animation "3", which opens the
-// curtain; after that the curtain is removed.
+// A loading screen in the form of a curtain. Its animation "1" closes the curtain, and during its animation
+// "2" the new scene is loaded. The new scene then starts the animation "3", which opens the curtain; after
+// that the curtain is removed.
 #include <string>
 
 #include "engine/motion/Animator.h"

@@ -32,7 +32,7 @@ class TransitionNativeSpell : public Component {
   Subscription loaded;
 };
 
-// Opens the pinyin home or the dictionary behind the device's loading screen.
+// Opens the pinyin home screen or the dictionary behind the device's loading screen.
 class TransitionUtil {
  public:
   static TransitionUtil& getInstance();

@@ -1,5 +1,5 @@
 #pragma once
-// Handles deep links that open a pinyin lesson or list instead of the pinyin home.
+// Handles deep links that open a pinyin lesson or list instead of the pinyin home screen.
 #include <optional>
 #include <string>
 
@@ -12,8 +12,9 @@ class SpellChannelHelper : public Singleton<SpellChannelHelper> {
  public:
   SpellChannelHelper();
 
-  void Init();  // finds out whether a deep link opens lesson 1 instead of the pinyin home
-  // Returns the scene of the list that the deep link opens instead of the pinyin home, or an empty text.
+  void Init();  // finds out whether a deep link opens lesson 1 instead of the pinyin home screen
+  // Returns the scene of the list that the deep link opens instead of the pinyin home screen, or an empty
+  // text.
   std::string GetDeeplinkTestSceneName();
   // Opens a lesson; returns false if the list of lessons doesn't contain it.
   bool EnterLesson(int curLevelId);
@@ -27,8 +28,8 @@ class SpellChannelHelper : public Singleton<SpellChannelHelper> {
 };
 
 namespace AndroidHelper {
-// Starts to load a scene. If a deep link was opened, the pinyin home is replaced by the list or lesson that
-// the link names. The result is empty for lesson 1, because the lesson loads its scenes itself.
+// Starts to load a scene. If a deep link was opened, the pinyin home screen is replaced by the list or lesson
+// that the link names. The result is empty for lesson 1, because the lesson loads its scenes itself.
 std::optional<SceneLoad> LoadSceneAsync(std::string_view name);
 }  // namespace AndroidHelper
 

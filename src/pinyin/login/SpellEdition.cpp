@@ -1,4 +1,4 @@
-// Components that are only used if the pinyin sub-app alone is installed.
+// Components that only the edition built around the pinyin sub-app uses.
 #include "accounts/Membership.h"
 #include "engine/device/HostDevice.h"
 #include "pinyin/SpellMergeManager.h"
@@ -19,8 +19,8 @@ struct SpellGmLister : Component {
 };
 DESCRIBE(SpellGmLister, Method(onPause), Method(onResume));
 
-// Tells parents which phone number to use for the login in the literacy application, and opens that
-// application's page in the store.
+// Tells parents which phone number to use for the login in the literacy edition, and opens its page in the
+// store.
 class SpellPhoneHint : public Component {
  public:
   void Awake() override {

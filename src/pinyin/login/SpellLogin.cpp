@@ -121,7 +121,7 @@ void SpellLogin::UpdateProgress(const UserInfoPinYin& userInfo) const {
   MembershipPinYin.CurLoginUser = userInfo;
   AppConstSpell::UserDefault_UserId.Set(userInfo.UserId);
   AppConstSpell::UserDefault_UserToken.Set(userInfo.UserToken);
-  AppConstSpell::UserDefault_FirstLoginInDay.Set(1);  // makes the pinyin home greet the child
+  AppConstSpell::UserDefault_FirstLoginInDay.Set(1);  // makes the pinyin home screen greet the child
   ShowLoading("同步学习进度信息");
   ProgressService::SyncWithCloud([entry = entry, userId = userInfo.UserId](bool) {
     if (!entry->IsRunning()) return;

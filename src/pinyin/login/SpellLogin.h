@@ -15,7 +15,8 @@ class SpellLogin {
 
   void GuestLogin() const;
   void LoginByPhoneNum(const std::string& phoneNumber) const;
-  void LoginByPartner() const;  // logs in with the account that the tablet's maker has stored on the tablet
+  // Logs in with the account that the tablet's manufacturer has stored on the tablet.
+  void LoginByPartner() const;
   // Logs in with a token. Empty arguments stand for the user id and token that are stored on the device.
   void LoginVerifyToken(std::string user_id, std::string verifyToken) const;
 

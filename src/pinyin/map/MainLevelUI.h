@@ -1,6 +1,6 @@
 #pragma once
-// The map of the pinyin lessons, which lies behind the buttons of the pinyin home. It has four pages with
-// five lessons each. It shows the stars of each lesson, and marks the child's current lesson.
+// The map of the pinyin lessons, which lies behind the buttons of the pinyin home screen. It has four pages
+// with five lessons each. It shows the stars of each lesson, and marks the child's current lesson.
 #include <vector>
 
 #include "engine/core/Object.h"
@@ -16,7 +16,7 @@ class MainLevelUI : public Component {
   void refreshUI();  // updates the map after the learner's progress has changed
 
   void OnClickLevel(int levelId);
-  void ShowLevelUI(int levelId);  // opens the lesson's panel, unless the child has just earned a cup
+  void ShowLevelUI(int levelId);  // opens the lesson's panel, unless the child has just earned a trophy
   void onClickCategory1() { TurnTo(1); }
   void onClickCategory2() { TurnTo(2); }
   void onClickCategory3() { TurnTo(3); }

@@ -1,6 +1,6 @@
 #pragma once
 // Limits the play time in the pinyin sub-app; time outside it doesn't count. When the limit is reached, the
-// back button is hidden and the rest scene opens.
+// back button is hidden and the scene for the break opens.
 #include "progress/play_time/PlayTimeLimit.h"
 
 namespace sprout {

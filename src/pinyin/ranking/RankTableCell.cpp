@@ -23,8 +23,8 @@ void RankTableCell::Display(const RankListInfo& rankInfo, int row) {
   btnFollow->SetPicture(rankInfo.IsFollow ? spriteFollow : spriteNoFollow);
   btnFollow->object->Child("Text")->Get<Text>()->text = rankInfo.IsFollow ? "取消" : "关注";
 
-  // Shows a default portrait until the learner's own is loaded. Otherwise the reused row would still show
-  // another learner's.
+  // Shows a default profile picture until the learner's own is loaded. Otherwise the reused row would still
+  // show another learner's.
   UserServicePinYin::SetRecommendPortrait(0, imgPortrait);
   UserServicePinYin::DisplayPortrait(rankInfo.IsSystemAvatar, rankInfo.Avatar, imgPortrait);
 }

@@ -94,7 +94,7 @@ void TrainLevelManager::PlayAgain() {
   });
 }
 
-// Returns to the pinyin home, whose scene has another name on tablets.
+// Returns to the pinyin home screen, whose scene has another name on tablets.
 void TrainLevelManager::GoBackMainScene() {
   TrainingResult.clear();
   LEVELID = 0;

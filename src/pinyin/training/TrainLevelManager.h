@@ -20,7 +20,7 @@ inline constexpr const char *LEVEL_RESBUNDLE_APPEND_PATH = "/resource_android/le
                             *LEVEL_SCENEBUNDLE_APPEND_PATH = "/resource_android/scene_1",
                             *LEVEL_DLL_APPEND_PATH = "/dll/ZefProject.dll";
 
-inline bool IS_FORMAL = true;  // true if the pinyin home offers the syllable training
+inline bool IS_FORMAL = true;  // true if the pinyin home screen offers the syllable training
 // For tests: if true, the result screen shows sample data, and nothing is sent to the server.
 inline bool IS_GEN_RESULT_TEST_DATA = false;
 inline bool IS_TRAIN_DOWNLOAD = false;  // true while a training level is being downloaded

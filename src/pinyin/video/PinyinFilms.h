@@ -11,7 +11,7 @@ class PinyinFilms {
  public:
   virtual ~PinyinFilms() = default;
   static void Use(PinyinFilms* lesson) { current = lesson; }
-  // Returns null if no lesson is running; the film player then returns to the pinyin home.
+  // Returns null if no lesson is running; the film player then returns to the pinyin home screen.
   static PinyinFilms* Current() { return current; }
 
   virtual int LevelId() const = 0;

@@ -22,7 +22,7 @@ constexpr std::string_view Undisturbed[] = {
     "LaunchScene", "LoginScene", "LoginScenePad", "EnglishSettingScene", "KnowSettingScene",
     "MathSettingScene", "SettingScene", "SettingScenePad", "SplashAdScene", "EnglishVideoScene",
     "LevelOverScene", "SingleVideoScene", "MathVideoScene",
-    // A rest must not interrupt EnglishLevelOverScene: on the return, the scene would award its coins again.
+    // A break must not interrupt EnglishLevelOverScene: on the return, the scene would award its coins again.
     "EnglishLevelOverScene"};
 constexpr std::string_view ChineseHomes[] = {"MainScene", "MainScenePad", "MainSceneSpell",
                                              "MainScenePadSpell"};
@@ -92,7 +92,7 @@ void PlayTimeLimit::SetInRest(int isResting) {
   inRest = isResting == 1;
   Preferences::Set(Key("InRest"), isResting);
 }
-// Whether the rest has lasted long enough. It also ends if the device's clock was set back, since it could
+// Whether the break has lasted long enough. It also ends if the device's clock was set back, since it could
 // otherwise last for hours.
 bool PlayTimeLimit::IsRestOver() const {
   const double rested = Clock::Unix() - beginRestTime;
@@ -128,8 +128,8 @@ void PlayTimeLimit::CheckPlayTime() {
     return;
   }
   const bool isDue = needRestTime != 0 && Played() > needRestTime * 60 && IsCounting();
-  // If no rest is due, nothing happens. During a rest, its scene may be missing, because the application was
-  // restarted or another scene was just being loaded; it is then opened again.
+  // If no break is due, nothing happens. During a break, its scene may be missing, because the application
+  // was restarted or another scene was just being loaded; it is then opened again.
   if (inRest ? IsRestShown() : !isDue) return;
   if (!CheckCanRestScene()) return;
   CloseBoxes(profile.app);

@@ -1,6 +1,6 @@
 #pragma once
-// Limits how long a child may play in each sub-app before a rest of five minutes, after which it returns to
-// the interrupted scene. Parents choose the limit. A rest goes on even if the application is closed and
+// Limits how long a child may play in each sub-app before a break of five minutes, after which it returns to
+// the interrupted scene. Parents choose the limit. A break goes on even if the application is closed and
 // opened again.
 #include <optional>
 #include <string>
@@ -13,7 +13,7 @@
 
 namespace sprout {
 
-// The beginnings of the names of all scenes that a rest never interrupts. The pinyin sub-app has a list of
+// The beginnings of the names of all scenes that a break never interrupts. The pinyin sub-app has a list of
 // its own.
 extern const std::span<const std::string_view> UndisturbedScenes;
 
@@ -29,18 +29,18 @@ struct PlayTimeProfile {
   bool forgivesExcess = false;
   std::string_view restScene = "RestScene";
   std::span<const std::string_view> undisturbed = UndisturbedScenes;
-  // Names of the home scenes. If a rest has interrupted one of them, `openHomeAfterRest` opens the
-  // home again.
+  // Names of the home screens' scenes. If a break has interrupted one of them, `openHomeAfterRest` opens the
+  // home screen again.
   std::span<const std::string_view> homes;
 };
 
-// Opens the home of the sub-app in use. src/navigation sets it in its Install().
+// Opens the home screen of the sub-app in use. src/navigation sets it in its Install().
 inline void (*openHomeAfterRest)(AppType app) = nullptr;
 
 // Sets the limit for the play time to 30 minutes, unless parents have already chosen one.
 void SetFirstTimeLimit(AppType app);
 
-// Counts the play time of one sub-app and starts and ends the rests. `PlayTimeProfile` says how the sub-apps
+// Counts the play time of one sub-app and starts and ends the breaks. `PlayTimeProfile` says how the sub-apps
 // differ.
 class PlayTimeLimit : public PlayTime {
  public:
@@ -48,29 +48,29 @@ class PlayTimeLimit : public PlayTime {
 
   void BeginPlay() override;
   void PausePlay() override;
-  // Called once a second. Starts a rest when it is due, ends it after five minutes, and opens the rest scene
-  // again if it is missing.
+  // Called once a second. Starts a break when it is due, ends it after five minutes, and opens the break's
+  // scene again if it is missing.
   void CheckPlayTime() override;
   virtual bool CheckCanRestScene() const;
-  // Ends the rest, also before its time if parents wish so, and returns to the scene that was interrupted.
+  // Ends the break, also before its time if parents wish so, and returns to the scene that was interrupted.
   void ResetPlayTime() override;
   void SetInRest(int isResting);
   virtual void UpdateRestSetting();  // called when parents have changed the limit
   void OnDestroy() { limitChanges.Cancel(); }
 
  protected:
-  virtual bool IsCounting() const { return true; }  // if false, no rest begins
+  virtual bool IsCounting() const { return true; }  // if false, no break begins
   virtual bool IsHere() const;                      // whether the child is playing in this sub-app
   virtual void HideControls();
-  // Returns to the interrupted scene after a rest. `scene` is empty if the application was restarted during
-  // the rest.
+  // Returns to the interrupted scene after a break. `scene` is empty if the application was restarted during
+  // the break.
   virtual void ReturnTo(const std::string& scene);
 
   std::string Key(std::string_view name) const;
   double Played() const;
   void SetTotal(int seconds);
-  // Whether a rest may interrupt the current scene. It may not if that is a loading scene, a page for parents
-  // or one of `undisturbed`.
+  // Whether a break may interrupt the current scene. It may not if that is a loading scene, a page for
+  // parents or one of `undisturbed`.
   bool MayInterruptScene() const;
 
   const PlayTimeProfile& profile;
@@ -79,7 +79,7 @@ class PlayTimeLimit : public PlayTime {
   // while the child doesn't play.
   std::optional<double> beginTime;
   bool inRest = false;
-  std::string preSceneName;  // name of the scene that the rest has interrupted
+  std::string preSceneName;  // name of the scene that the break has interrupted
   DayMarks days;
 
  private:
@@ -88,9 +88,9 @@ class PlayTimeLimit : public PlayTime {
   bool IsRestShown() const;
   void BeginRest();
 
-  int needRestTime = 0;  // minutes that the child may play before a rest
+  int needRestTime = 0;  // minutes that the child may play before a break
   int lastPlayDay = 0;
-  double beginRestTime = 0;  // when the rest began, in seconds since 1970
+  double beginRestTime = 0;  // when the break began, in seconds since 1970
   Subscription limitChanges;
 };
 

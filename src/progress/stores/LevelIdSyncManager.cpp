@@ -25,8 +25,8 @@ static std::vector<int> LevelsWithoutCharacter() {
 }
 
 void LevelIdSyncManager::ChineseSyncLevel() {
-  // It is possible that no learner is logged in to the literacy sub-app yet: applications that are built
-  // around another sub-app can open the app centre without this login.
+  // It is possible that no learner is logged in to the literacy sub-app yet: editions built around another
+  // sub-app can open the app centre without this login.
   if (!Membership.IsLogin()) return;
   StudyProgressDal.GetStudyProgress([](const ApiModelListInfo<StudyProgressInfo>& cloud, int userId) {
     const std::string learner = LearnerOf(AppType::Chinese).id;

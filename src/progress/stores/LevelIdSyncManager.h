@@ -1,6 +1,6 @@
 #pragma once
-// Completes the learner's progress each time the home of the literacy sub-app opens. It merges the learned
-// levels on the back end with those on this device, and marks their characters as mastered.
+// Completes the learner's progress each time the home screen of the literacy sub-app opens. It merges the
+// learned levels on the back end with those on this device, and marks their characters as mastered.
 #include <string>
 #include <vector>
 

@@ -1,7 +1,7 @@
 #pragma once
 // Requests to a sub-app's back end that fetch, save and reset the learner's progress in the levels. The back
-// ends differ in their web addresses and in the fields of a level. A failed request isn't repeated. Each
-// callback is called exactly once.
+// ends differ in their URLs and in the fields of a level. A failed request isn't repeated. Each callback is
+// called exactly once.
 #include <functional>
 #include <string>
 #include <string_view>

@@ -14,13 +14,13 @@ namespace sprout::SpritesService {
 Asset<Picture> GetOnResources(std::string_view path);  // loads a built-in picture
 inline Asset<Picture> GetOnAssetBundle(std::string_view) { return nullptr; }
 // Returns whether the picture `request` can be loaded immediately. This is so for the path of a file. For a
-// web address, the result is false and an error is logged.
+// URL, the result is false and an error is logged.
 bool WaitUntilDoneIfPossible(const std::string& request);
-// Loads a picture from a file. If the file can't be read, the result is null. For a web address, the result
-// is a blank picture.
+// Loads a picture from a file. If the file can't be read, the result is null. For a URL, the result is a
+// blank picture.
 Asset<Picture> CreateTextureFromDownloadedData(const std::string& request);
-// Loads a picture from a local file. If the file can't be read, the result is null. For a web address, the
-// result is a blank picture.
+// Loads a picture from a local file. If the file can't be read, the result is null. For a URL, the result is
+// a blank picture.
 Asset<Picture> GetOnWWW(const std::string& path, const std::string& name = {});
 // Shows a picture in `target`. A picture from a file is shown immediately, one from the web as soon as it is
 // loaded. If `host` is destroyed before that, the picture is not shown.

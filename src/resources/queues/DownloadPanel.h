@@ -1,5 +1,5 @@
 #pragma once
-// A panel on the map of levels that shows the progress while a level is downloaded. The code that creates the
+// A panel on the level map that shows the progress while a level is downloaded. The code that creates the
 // panel sets `actionClose`, which runs when the user closes the panel.
 #include "engine/core/Frame.h"
 #include "engine/core/Object.h"

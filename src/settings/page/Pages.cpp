@@ -24,8 +24,8 @@ std::string MobileOf() {
 }
 
 void OpenLiteracyHome() {
-  // Tells the dialog for binding a phone number to return to the home. Otherwise it would return to the
-  // parents' page.
+  // Tells the dialog for binding a phone number to return to the home screen. Otherwise it would return to
+  // the parents' page.
   ApplicationUtil::mainSceneType = MainSceneType::Map;
   PackageSceneHelper::LoadMainScene();
 }
@@ -106,8 +106,8 @@ struct EnglishUIsettingManager : ProfilePage {
   }
 };
 
-// The parents' page of the app centre. It shows the account of the sub-app around which the installed
-// application is built.
+// The parents' page of the app centre. It shows the account of the sub-app around which the installed edition
+// is built.
 class UserSettingManagerCommon : public ParentsPage {
  public:
   UserSettingManagerCommon() : ParentsPage(CentrePage) {}
@@ -134,8 +134,8 @@ void UserSettingManagerCommon::InitInfo() {
   userId->text = "ID : " + CommonMembership::UserId();
   const std::string mobile = CommonMembership::Mobile();
   if (mobile.empty()) return;
-  // The reply is stored in the login state of the sub-app around which the installed application is built, so
-  // the request goes to that sub-app's back end.
+  // The reply is stored in the login state of the sub-app around which the installed edition is built, so the
+  // request goes to that sub-app's back end.
   const AppType installed = SubApps::Installed().type;
   const auto client = installed == AppType::English ? Client<EnglishUserDal>()
                       : installed == AppType::Math  ? Client<MathUserDal>()

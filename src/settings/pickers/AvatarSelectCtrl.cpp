@@ -20,8 +20,8 @@ void ShowInCell(Asset<Picture> picture, Object& cell) {
 
 }  // namespace
 
-// One picture in the list of avatars. The first child object shows the picture, the second one marks it as
-// chosen.
+// One picture in the list of profile pictures. The first child object shows the picture, the second one marks
+// it as chosen.
 struct UIImgItem : Component {
   int itemIndex = 0;
   void OnSelectBtn() { Bus::Send(CellTapped, itemIndex); }

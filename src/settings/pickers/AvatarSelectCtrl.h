@@ -7,7 +7,7 @@
 
 namespace sprout {
 
-// Where the pictures lie in the list of avatars: in two rows, which are filled column by column.
+// Where the pictures lie in the list of profile pictures: in two rows, which are filled column by column.
 struct AvatarGrid {
   int step;
   float upper, lower;
@@ -19,12 +19,12 @@ class AvatarSelectCtrl : public Component {
  public:
   Action OnClose, OnCustom;
   std::function<void(std::string url, Asset<Picture>)> OnSystem;
-  // Called with the number of the built-in avatar that was chosen.
+  // Called with the number of the built-in profile picture that was chosen.
   std::function<void(int number)> actionAvatarType;
   std::vector<AvatarInfo> imgUrlList;
 
-  // Loads the avatars that the back end offers. The literacy sub-app has only built-in ones and loads
-  // nothing.
+  // Loads the profile pictures that the back end offers. The literacy sub-app has only built-in ones and
+  // loads nothing.
   virtual void GetAvatarList2() {}
   void InitAvatarContent();
   void OnClickAvatarBtn(int btnIndex);

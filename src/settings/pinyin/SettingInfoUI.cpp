@@ -1,4 +1,5 @@
-// The panel on the parents' page of the pinyin sub-app with the learner's picture, nickname and real name.
+// The panel on the parents' page of the pinyin sub-app with the learner's profile picture, nickname and real
+// name.
 #include "accounts/Membership.h"
 #include "accounts/UserDalSpell.h"
 #include "engine/ui/TextInput.h"
@@ -45,7 +46,7 @@ class SettingInfoUI : public Component {
   Ref<Image> imgPortrait, verified;
   bool isPad = false;
 
-  // Whether `portrait` is the number of a built-in picture. Otherwise it is the web address of a picture.
+  // Whether `portrait` is the number of a built-in picture. Otherwise it is the URL of a picture.
   bool isRecommendPortrait = false;
   std::string portrait;
   std::optional<UserDetailInfo> userInfo;
@@ -82,7 +83,7 @@ void SettingInfoUI::Take(const UserDetailInfo& loaded) {
   else SetPortraitForUrl(portrait);
 }
 
-// ---- Choosing the learner's picture ----
+// ---- Choosing the learner's profile picture ----
 
 void SettingInfoUI::OnClickRecommendPortrait() {
   auto* picker = Create("Prefabs/Main/NewPanelPortrait", PinyinHome::Popups())->Get<PortraitUI>();

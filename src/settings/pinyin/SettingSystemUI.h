@@ -40,7 +40,7 @@ class SettingSystemUI : public Component {
   void OnShowCache();
   void OnShowProtocol();
   void OnSdkOrPersonInfo(std::string value);
-  void onRefreshMainUI();  // shows or hides the fish tank on the pinyin home, as its setting says
+  void onRefreshMainUI();  // shows or hides the fish tank on the pinyin home screen, as its setting says
   void Start() override;
 
  private:

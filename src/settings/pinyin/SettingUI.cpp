@@ -42,7 +42,7 @@ void SettingUI::FitScreen() {
   frame->SetLocalScale(scale);
 }
 
-// Opens only the panel with the cups that the child has won, and closes the parents' page.
+// Opens only the panel with the trophies that the child has won, and closes the parents' page.
 void SettingUI::ShowOnlyCups() {
   pinyin::OpenPanel("Prefabs/Main/PanelCup", object->Parent());
   onClickClose();

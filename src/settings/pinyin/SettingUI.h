@@ -1,6 +1,6 @@
 #pragma once
-// The parents' page of the pinyin sub-app, which lies over the pinyin home: a menu, and beside it the panel
-// that was chosen there. It needs no button for saving, because each panel stores its changes at once.
+// The parents' page of the pinyin sub-app, which lies over the pinyin home screen: a menu, and beside it the
+// panel that was chosen there. It needs no button for saving, because each panel stores its changes at once.
 #include "engine/core/Object.h"
 
 namespace sprout {
@@ -9,7 +9,7 @@ class Text;
 
 class SettingUI : public Component {
  public:
-  // Whether only the cups are shown that the child has won. Set it before the page's first frame.
+  // Whether only the trophies are shown that the child has won. Set it before the page's first frame.
   bool isShowCup = false;
 
   void OnClickMenu(std::string name);  // opens the panel for the menu entry `name`

@@ -4,8 +4,8 @@
 
 namespace sprout {
 
-// Shows the picture at the web address `avatar`. While it is loading, or if there is no address, the image
-// shows the built-in picture with the number `builtIn`.
+// Shows the picture at the URL `avatar`. While it is loading, or if there is no address, the image shows the
+// built-in picture with the number `builtIn`.
 void ShowAvatar(Image* image, const std::string& avatar, int builtIn);
 
 }  // namespace sprout

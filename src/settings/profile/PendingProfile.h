@@ -21,7 +21,7 @@ struct PendingProfile {
 };
 
 std::string StoredName(const SubApp& app);
-// Whether a profile picture is given by its web address. Otherwise it is the number of a built-in one.
+// Whether a profile picture is given by its URL. Otherwise it is the number of a built-in one.
 inline bool IsAddress(std::string_view avatar) { return avatar.find("://") != avatar.npos; }
 
 }  // namespace sprout

@@ -34,7 +34,7 @@ class ProfilePage : public ParentsPage {
   void InitInfo() override;
   void changeLeftName(std::string name);
   void ShowPendingAvatar();
-  // Shows the photo that was just uploaded to the web address `address`.
+  // Shows the photo that was just uploaded to the URL `address`.
   void TakePhoto(const std::string& address);
   void CustomerAvatarCallback(std::string path);
 

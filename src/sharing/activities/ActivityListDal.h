@@ -1,5 +1,5 @@
 #pragma once
-// Requests the list of promotional activities from the literacy sub-app's server, and opens an activity.
+// Requests the list of promotional activities from the literacy back end, and opens an activity.
 #include <functional>
 #include <string>
 

@@ -22,7 +22,7 @@ class UIHorizontal : public PooledGrid {
   void clickType(Object* eventargs) { SetSelectItem(std::stoi(eventargs->Name())); }
   void SetSelectItem(int itemIndex);
 
-  // Shows the picture at the web address `url`. It is downloaded only once and then read from the device.
+  // Shows the picture at the URL `url`. It is downloaded only once and then read from the device.
   void SetImage(const std::string& url, Image* image);
   void DownloadImage(const std::string& url, Image* image, const std::string& thumbFilePath);
   void LoadLocalImage(const std::string& url, Image* image, const std::string& thumbFilePath);

@@ -16,7 +16,7 @@ struct AppListInfo {
   std::string file_url, video_url, ios_download_url, android_download_url;
   int app_state = 0;  // 1 if this entry is the running application itself, otherwise 0
   std::string package_name;
-  // Web addresses of screenshots: for 16:9 screens, for wider screens and for pads.
+  // URLs of screenshots: for 16:9 screens, for wider screens and for tablets.
   std::vector<std::string> images1, images2, images3;
   void JsonMap(const Value& data);
 };

@@ -17,7 +17,7 @@ namespace sprout {
 Object* HomeScreen::CreateDialog(std::string_view path, float padScale) {
   Object* dialog = sprout::Create(path, FindObject("CanvasUser"));
   if (!dialog || !ApplicationUtil::IsDeviceForPad()) return dialog;
-  // Only the dialog's box is scaled on tablets, so that the dark mask behind it still covers the whole
+  // Only the dialog's box is scaled on tablets, so that the dark overlay behind it still covers the whole
   // screen.
   Object* box = dialog->Child("body");
   (box ? box : dialog)->SetLocalScale(padScale);
@@ -42,9 +42,9 @@ void HomeScreen::ClickBinding() {
   });
 }
 
-// Called when a sub-app can only be opened from the literacy application, because one app store publishes
-// each sub-app separately. Offers to bind a phone number first, and then opens the store's page with the
-// literacy application.
+// Called when a sub-app can only be opened from the literacy edition, because one app store publishes each
+// sub-app separately. Offers to bind a phone number first, and then opens the store's page with the literacy
+// edition.
 void HomeScreen::SpellGoOtherApp() {
   AudioHelper::PlayAudio(audioDubZef, "Common/unlock");
   if (!CommonMembership::Mobile().empty()) {

@@ -37,11 +37,11 @@ struct HomeEdition {
   float tapSeconds;  // how long the pointing finger taps; 0 means that it taps three times
   bool limitsPlay;   // whether play is limited to 30 minutes as long as parents haven't chosen a limit
   bool keepsScreenAwake;
-  // Whether a tap on the learner's picture opens the page of the tablet's manufacturer, if the manufacturer
-  // has accounts of its own. There parents can bind their account.
+  // Whether a tap on the learner's profile picture opens the page of the tablet's manufacturer, if the
+  // manufacturer has its own accounts. There parents can bind their account.
   bool leadsPartnersToBinding;
-  // When the store page of the literacy application is opened: whether the store also gets the address from
-  // which the application can be downloaded.
+  // When the store page of the literacy edition is opened: whether the store also gets the address from which
+  // the application can be downloaded.
   bool tellsStorePage;
 };
 

@@ -29,7 +29,7 @@ namespace sprout {
 
 namespace {
 
-// Where the dot that marks the current page stands, for homes with four pages.
+// Where the dot that marks the current page stands, for app centres with four pages.
 constexpr Vec3 pointV3s[] = {{-175, 0, 0}, {-55, 0, 0}, {55, 0, 0}, {175, 0, 0}};
 
 // The names of the animations: in the first line those of the mascot, in the second those of the island on
@@ -58,7 +58,8 @@ void HomeScreen::Awake() {
   GameManager::Instance().Init();
   InitUserInfo();
   if (edition.kind != HomeKind::Partner)
-    // Logs in to all sub-apps; on tablets with accounts of their manufacturer, the account is checked first.
+    // Logs in to all sub-apps; on tablets whose manufacturer has its own accounts, the account is checked
+    // first.
     GoKdvRefresh();
   HostDevice& device = HostDevice::Get();
   if (device.IsAndroid()) {
@@ -284,7 +285,7 @@ void HomeScreen::Update() {
   if (isClick && timer > edition.lockSeconds) isClick = false;
 }
 
-// Ends the introduction that is shown at the first visit. Every tap on a button or on the name of a page does
+// Ends the tutorial that is shown at the first visit. Every tap on a button or on the name of a page does
 // this.
 void HomeScreen::EndGuide() {
   if (mask) mask->SetActive(false);

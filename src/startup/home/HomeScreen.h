@@ -17,7 +17,7 @@ class HomeScreen : public Component {
   void OnClickBtn(std::string tag);
   void OnClickBottonBtn(int page);  // called when the child taps the name of a page
   const HomeEdition& Edition() const { return edition; }
-  void ClickBinding();  // called when the learner's picture is tapped
+  void ClickBinding();  // called when the learner's profile picture is tapped
   void Enter(AppType app);
   void AddIsland(const SubApp& app);  // adds the page of a sub-app that the scene file does not contain
   virtual void GoKdvRefresh();
@@ -35,8 +35,8 @@ class HomeScreen : public Component {
   // Whether the sub-app can only be opened from another application. One app store demands this.
   bool LeadsElsewhere(AppType app) const;
   void SpellGoOtherApp();
-  void GoChineseApp() const;  // opens the page of the literacy application in the app store
-  // The mascot walks in for the first time, greets the child and shows the introduction.
+  void GoChineseApp() const;  // opens the page of the literacy edition in the app store
+  // The mascot walks in for the first time, greets the child and shows the tutorial.
   virtual void onStart();
   void InitUserInfo();
   // Opens a dialog over the app centre. On tablets it is scaled by `padScale`. Returns null if the template
@@ -90,8 +90,7 @@ class HomeScreen : public Component {
   TaskHandle invitation;
 };
 
-// The app centre of the application that is built around the literacy sub-app. It has four pages, each for
-// one sub-app.
+// The app centre of the edition built around the literacy sub-app. It has four pages, each for one sub-app.
 struct MainNewSceneController : HomeScreen {
   MainNewSceneController() : HomeScreen(LiteracyHome) {}
 };

@@ -1,12 +1,10 @@
 #pragma once
-// The app centres of those versions of the application that differ most from the usual one, which is in
-// HomeScreen.h.
+// The app centres of those editions that differ most from the usual one, which is in HomeScreen.h.
 #include "startup/home/HomeScreen.h"
 
 namespace sprout {
 
-// The app centre of the application that is built around the knowledge courses. An introductory film may play
-// before it.
+// The app centre of the edition built around the knowledge courses. An introductory film may play before it.
 class MainNewSceneControllerKVC : public HomeScreen {
  public:
   MainNewSceneControllerKVC() : HomeScreen(KnowledgeHome) {}
@@ -24,8 +22,8 @@ class MainNewSceneControllerKVC : public HomeScreen {
   Ref<Object> CanvasViedo, CanvasObj;
 };
 
-// The app centre on tablets whose manufacturer has accounts of its own. While too many devices use the
-// account, most buttons only show a message about this.
+// The app centre on tablets whose manufacturer has its own accounts. While too many devices use the account,
+// most buttons only show a message about this.
 class MainNewSceneControllerKDV : public HomeScreen {
  public:
   MainNewSceneControllerKDV() : HomeScreen(PartnerHome) {}
@@ -47,8 +45,7 @@ class MainNewSceneControllerKDV : public HomeScreen {
   bool isTooMany = false;
 };
 
-// The app centre of applications that are built around a single sub-app. The other sub-apps can be opened
-// from it, too.
+// The app centre of editions built around a single sub-app. The other sub-apps can be opened from it, too.
 class PYMainNewSceneController : public HomeScreen {
  public:
   PYMainNewSceneController() : HomeScreen(PinyinHome) {}

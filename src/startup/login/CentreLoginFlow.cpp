@@ -31,7 +31,7 @@ void ShowMessage(const std::string& message) {
   ShowMsg(message);  // if the message is empty, ShowMsg shows nothing
 }
 
-// Called when a login was refused. Opens the login scene, because the current page belongs to the previous
+// Called when a login was refused. Opens the login screen, because the current page belongs to the previous
 // learner.
 void StayOutside(const std::string& message) {
   if (!Scenes::ActiveName().starts_with("LoginScene")) {
@@ -41,8 +41,8 @@ void StayOutside(const std::string& message) {
   ShowMessage(message);
 }
 
-// Opens the app centre after a login, or the login scene if the server has refused the learner. `counters` is
-// the server's reply with the number of learned characters; it may be missing.
+// Opens the app centre after a login, or the login screen if the server has refused the learner. `counters`
+// is the server's reply with the number of learned characters; it may be missing.
 void OpenHome(const ApiResultInfo& counters) {
   if (counters.IsRefused()) {
     StayOutside(counters.ErrMsg);
@@ -63,7 +63,7 @@ void GoOn() {
 
 }  // namespace
 
-// Runs the steps that prepare a login. The login scene doesn't wait for them, and isn't affected if one
+// Runs the steps that prepare a login. The login screen doesn't wait for them, and isn't affected if one
 // fails.
 void CentreLoginFlow::GetReady() {
   ApplicationUtil::IsInCheckLoginStatus = false;
@@ -77,7 +77,7 @@ void CentreLoginFlow::GetReady() {
   queue->Start();
 }
 
-// Stops everything that could disturb the login scene: it ends loading and closes what a lesson has opened.
+// Stops everything that could disturb the login screen: it ends loading and closes what a lesson has opened.
 // It also sets the speed of time to normal, because a paused lesson has stopped it.
 void CentreLoginFlow::StopActivities() {
   LoadingCtrl::getInstance().GiveUp();

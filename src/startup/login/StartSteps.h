@@ -1,5 +1,5 @@
 #pragma once
-// Steps that run when the login scene opens. Two more of them, ChannelStep and GetSettingStep, are in
+// Steps that run when the login screen opens. Two more of them, ChannelStep and GetSettingStep, are in
 // accounts/login/LoginSteps.h.
 #include "platform/StepQueue.h"
 

@@ -1,6 +1,6 @@
 #pragma once
-// Opens a sub-app directly, without the app centre, as some learning tablets demand. The learner of the app
-// centre is logged in to that sub-app first. If this fails, the login scene opens.
+// Opens a sub-app directly, without the app centre, as some partner companies' tablets demand. The learner of
+// the app centre is logged in to that sub-app first. If this fails, the login screen opens.
 #include "platform/SubApp.h"
 
 namespace sprout {

@@ -1,7 +1,7 @@
 #pragma once
-// Opens a page of the application that a learning tablet's own home screen asks for by its name, such as
-// "math_classify2". First, the learner is logged in to the app centre and to the sub-app with that page. If
-// the name is unknown, the app centre opens.
+// Opens a page of the application for which the launcher of a partner company's tablet asks by its name, such
+// as "math_classify2". First, the learner is logged in to the app centre and to the sub-app with that page.
+// If the name is unknown, the app centre opens.
 #include <string>
 
 #include "platform/SubApp.h"
@@ -10,8 +10,8 @@ namespace sprout {
 
 class JumpPageManager {
  public:
-  // Returns the only instance. On a tablet with its own home screen, each call also asks the device again
-  // which page is wanted.
+  // Returns the only instance. On a tablet with its own launcher, each call also asks the device again which
+  // page is wanted.
   static JumpPageManager& getInstance();
   static inline std::string KdvPageAction;
 
@@ -26,7 +26,7 @@ class JumpPageManager {
 
   static void LoadPageScene();
   static void LoadLoginScene();
-  static void KdvLoginOut();  // logs out of all sub-apps and opens the login scene
+  static void KdvLoginOut();  // logs out of all sub-apps and opens the login screen
 
  private:
   static void Open(AppType app);

@@ -1,4 +1,4 @@
-// The scene "KdvBindScene" on tablets whose manufacturer has accounts of its own. Parents can bind a phone
+// The scene "KdvBindScene" on tablets whose manufacturer has its own accounts. Parents can bind a phone
 // number there, or log in with the manufacturer's account. All sub-apps then use that account, and the screen
 // from which the parents came opens again.
 #include "accounts/Membership.h"

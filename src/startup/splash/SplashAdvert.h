@@ -1,6 +1,6 @@
 #pragma once
-// The advertisement that may appear when the application starts. The app centre's settings say which pictures
-// it has, where its button is and what that opens.
+// The advert that may appear when the application starts. The app centre's settings say which pictures it
+// has, where its button is and what that opens.
 #include <functional>
 #include <string_view>
 
@@ -11,9 +11,8 @@ namespace sprout {
 
 class SplashAdvert : public Component {
  public:
-  static bool IsWanted();  // whether there is an advertisement and the user hasn't turned it off
-  // Downloads the advertisement's pictures. `ready` gets false if there is none or if the settings are
-  // invalid.
+  static bool IsWanted();  // whether there is an advert and the user hasn't turned it off
+  // Downloads the advert's pictures. `ready` gets false if there is none or if the settings are invalid.
   void Prepare(std::function<void(bool)> ready);
   void Show();
 

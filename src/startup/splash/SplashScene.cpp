@@ -29,7 +29,7 @@
 namespace sprout {
 namespace {
 
-constexpr double LongestWait = 5;  // how long to wait for the pictures of the advertisement, in seconds
+constexpr double LongestWait = 5;  // how long to wait for the pictures of the advert, in seconds
 
 void OfferGuideFilmsAgain() {
   for (auto key :
@@ -37,15 +37,15 @@ void OfferGuideFilmsAgain() {
         UserDefaultKey::IsShowBootstrapVideoAgainZozid, UserDefaultKey::IsShowBootstrapVideoAgainAbc,
         UserDefaultKey::IsShowBootstrapVideoAgainZhishi})
     key.Set(0);
-  // The call of GetUmConfigTagStr must come last: on tablets whose manufacturer has accounts of its own, it
+  // The call of GetUmConfigTagStr must come last: on tablets whose manufacturer has its own accounts, it
   // turns the introductory films off again.
   ApplicationUtil::GetUmConfigTagStr();
 }
 
 void KdvLoginOut() { ApplicationUtil::LoginOutMember(); }
 
-// Opens the scene with the pinyin application's advertisement, if one was downloaded at the last start. That
-// scene opens the login scene afterwards. Also downloads the advertisement for the next start.
+// Opens the scene with the pinyin edition's advert, if one was downloaded at the last start. That scene opens
+// the login screen afterwards. Also downloads the advert for the next start.
 bool BeginWithPinyinAdvert() {
   const bool hasAdvert = AdService::HasSplashAd();
   AdService::getInstance().GetSplashAd();
@@ -77,7 +77,7 @@ void SplashScene::Start() {
 }
 
 void SplashScene::Go() {
-  // The application that is built around the English sub-app has its own first scene, which asks for consent.
+  // The edition built around the English sub-app has its own first scene, which asks for consent.
   if (fromApp == ApplicationUtil::AppEnglish) {
     OfferGuideFilmsAgain();
     if (ApplicationUtil::IsAgreementAccepted()) GetetAliyunApiJson();
@@ -143,7 +143,7 @@ void SplashScene::ClickBenotin() {
 void SplashScene::BtnGoWeb() {
   std::string link = UserDefaultKey::v3AdLink.Get();
   if (link.empty()) return ProtocolConfirm();
-  countdown.Cancel();  // stops the advertisement's countdown while the parental gate is open
+  countdown.Cancel();  // stops the advert's countdown while the parental gate is open
   gateClosed = Bus::Listen(MsgConst::CloseParentalgateUI, [this] { CloseParentalgateUI(); });
   GameManager::Instance().ShowParentalgate([link, self = Ref(this)] {
     CommonMergeManager::ShowWebExtension(link);

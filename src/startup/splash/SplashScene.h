@@ -1,7 +1,7 @@
 #pragma once
 // The first scene of the application. It asks for the parents' consent as long as they haven't given it. If a
-// learner is logged in, it may show an advertisement. Then it opens the login scene; on some learning tablets
-// it opens a sub-app directly.
+// learner is logged in, it may show an advert. Then it opens the login screen; on some partner companies'
+// tablets it opens a sub-app directly.
 #include <string>
 
 #include "engine/core/Bus.h"
@@ -16,14 +16,14 @@ class SplashScene : public Component {
   void Awake() override;
   void Start() override;
 
-  void ProtocolConfirm();  // goes on after the consent, or after the advertisement
+  void ProtocolConfirm();  // goes on after the consent, or after the advert
 
-  // The following functions are called by the buttons of the advertisement.
+  // The following functions are called by the buttons of the advert.
   void ClickSkip() { ProtocolConfirm(); }
-  void ClickBenotin();  // turns the advertisement off for good
-  // Opens the web page to which the advertisement leads. Parents have to pass the parental gate first.
+  void ClickBenotin();  // turns the advert off for good
+  // Opens the web page to which the advert leads. Parents have to pass the parental gate first.
   void BtnGoWeb();
-  void ClickOpenURL();  // opens the web page to which the advertisement leads, in the system's browser
+  void ClickOpenURL();  // opens the web page to which the advert leads, in the system's browser
 
  private:
   DESCRIBED;

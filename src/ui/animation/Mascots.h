@@ -1,6 +1,6 @@
 #pragma once
-// Animated characters on a map of levels. They perform an animation from time to time while their page of the
-// map is visible.
+// Cartoon figures on a level map. They perform an animation from time to time while their page of the map is
+// visible.
 #include <string>
 
 #include "engine/core/Object.h"
@@ -13,8 +13,8 @@ namespace sprout {
 // The number of the map's page that is visible; the map keeps it up to date.
 inline constexpr PreferenceKey<int> VisibleMapPage{{"maincurrpage"}};
 
-// The base class of animated characters. They wait for a random time, perform their animation, and wait
-// again. While another page of the map is shown, the waiting time stops.
+// The base class of cartoon figures. They wait for a random time, perform their animation, and wait again.
+// While another page of the map is shown, the waiting time stops.
 class IdleFigure : public Component {
  public:
   int page = 0;  // the number of the map's page on which the character stands
@@ -48,7 +48,7 @@ class DbAutoPlay : public IdleFigure {
   Ref<Armature> thisdb;
 };
 
-// An animated character that moves across the screen and then returns invisibly to its start.
+// A cartoon figure that moves across the screen and then returns invisibly to its start.
 class DbAutoPlayMove : public IdleFigure {
  public:
   bool isaplhe = false;  // if true, the character fades in at the start of its way and out at the end

@@ -29,7 +29,7 @@ void ShadowBake::OnDestroy() {
 Spotlight* ShadowBake::SpotWhat(Object* target, int ligthType, float angle, float range) {
   if (!_light) {
     _light = Object::Create("light", object)->Add<Spotlight>();
-    _light->order = 500;  // draws the dark layer in front of the game's objects
+    _light->order = 500;  // draws the dark overlay in front of the game's objects
   }
   float reach = std::min(range, 3.f) * std::tan(angle / 2 * std::numbers::pi_v<float> / 180);
   const Cookie& mask = cookie.at(ligthType);

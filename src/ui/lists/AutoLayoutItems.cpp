@@ -29,8 +29,8 @@ bool AutoLayoutItems::IsCached() const {
 }
 
 // Loads the card's picture from its stored file or from the web. `url` is kept after the picture was stored,
-// because the stored file may be deleted together with another card. Only web addresses are accepted, because
-// level scripts can set `url` and must not read local files with it.
+// because the stored file may be deleted together with another card. Only URLs are accepted, because level
+// scripts can set `url` and must not read local files with it.
 Task AutoLayoutItems::NetRequest() {
   for (bool isFirst = true; url.starts_with("http"); isFirst = false) {
     const std::string asked = url;

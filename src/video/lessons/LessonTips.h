@@ -1,5 +1,5 @@
 #pragma once
-// A panda that appears on top of a lesson's film and speaks a tip. When its animation has ended, it is
+// The mascot appears on top of a lesson's film and speaks a tip. When its animation has ended, it is
 // destroyed, even if it is still speaking.
 #include "engine/motion/Animator.h"
 #include "engine/sound/AudioSource.h"
@@ -9,7 +9,7 @@ namespace sprout {
 class LessonTips : public Component {
  public:
   Action actionComplete;
-  // Plays one of the panda's animations: "1" praises the child, "2" encourages it.
+  // Plays one of the mascot's animations: "1" praises the child, "2" encourages it.
   void PlayAnim(std::string name);
   void Update() override;
 

@@ -1,5 +1,5 @@
-// Plays the films of a literacy level, below the level's toolbar. Before the film that teaches the lesson, a
-// panda speaks a tip. The child earns coins for watching this film.
+// Plays the films of a literacy level, below the level's toolbar. Before the film that teaches the lesson,
+// the mascot speaks a tip. The child earns coins for watching this film.
 #include "engine/core/Type.h"
 #include "engine/scene/Template.h"
 #include "lessons/LevelSceneHelper.h"

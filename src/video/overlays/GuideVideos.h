@@ -1,5 +1,5 @@
 #pragma once
-// Films that explain a home screen to new users. They are streamed from the web.
+// The introductory films, which explain a home screen to new users. They are streamed from the web.
 #include "platform/SubApp.h"
 #include "video/overlays/OverlayVideo.h"
 
@@ -10,9 +10,9 @@ namespace sprout {
 // child chose "do not show again".
 class CommonStartViedo : public OverlayVideo {
  public:
-  // Whether the introductory film of the sub-app `home` must be shown now. It is shown to newcomers who
+  // Whether the introductory film of the sub-app `home` must be shown now. It is shown to new users who
   // haven't closed or watched it yet, if the server has sent its address. It is never shown in the sub-app
-  // around which the installed application is built.
+  // around which the installed edition is built.
   static bool IsDue(AppType home, bool isNewcomer);
   // Shows the introductory film if IsDue is true; otherwise destroys `film`. Returns whether it is shown.
   static bool ShowIfDue(Object* film, AppType home, bool isNewcomer);

@@ -47,9 +47,8 @@ void OpenVideoBehaviour::Start() {
 
 std::string OpenVideoBehaviour::Address() const {
   std::string address = UserDefaultKey::OpenVideo.Get();
-  // If the literacy sub-app's server hasn't sent an address yet, uses the one from the English sub-app's
-  // server. The application that is built around the English sub-app opens this film before it has contacted
-  // the other server.
+  // If the literacy back end hasn't sent an address yet, uses the one from the English back end. The edition
+  // built around the English sub-app opens this film before it has contacted the literacy back end.
   if (address.empty()) address = SubApps::English.Key(UserDefaultKey::OpenVideo).Get();
   return address.empty() ? Setting{"addresses.englishContent"} + "/setting/li4RpmuUDLV9KVs5C2lQXiLXLLYh.mp4"
                          : address;

@@ -10,7 +10,7 @@ namespace {
 // The loading sign appears after so many seconds, so that it doesn't flicker when the video waits only
 // briefly.
 constexpr float ShortWait = 0.4f;
-// How fast the video moves up to make room for the control bar, in units of the scene per second.
+// How fast the video moves up to make room for the control bar, in design pixels per second.
 constexpr float RoomSpeed = 500;
 // The height of the empty space below a film's subtitles, as a fraction of the film's height.
 constexpr float BelowCaptions = 0.03f;

@@ -1,6 +1,6 @@
 #pragma once
-// A row of containers, one for each time that the child writes the character. The little pictures that the
-// pen collects along the strokes fill a container. A full container can fly off.
+// A row of containers, one for each time that the child writes the character. The collectable pictures along
+// the strokes fill a container. A full container can fly off.
 #include "engine/core/Frame.h"
 #include "engine/ui/Image.h"
 

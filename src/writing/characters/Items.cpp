@@ -11,8 +11,8 @@ DESCRIBE(ItemData, Field(item), Field(mark));
 DESCRIBE(ItemManager, Field(items), Field(Count), Method(isNext), Method(Next), Method(ResetCurrentItem),
          Method(ResetItem), Method(ResetStatus));
 
-// Only the brush collects the little picture. Contacts with the scene's areas, its start and end markers and
-// other little pictures are ignored, since these may overlap it all the time.
+// Only the brush collects the picture. Contacts with the scene's areas, its start and end markers and other
+// collectable pictures are ignored, since these may overlap it all the time.
 void Item::OnContact(const Contact& contact) {
   const Object& other = *contact.other.object;
   bool isScenery =

@@ -1,6 +1,6 @@
 #pragma once
-// For each stroke, plays the next section of a cartoon figure's animation, and then puts little pictures,
-// which the pen collects, on the figure.
+// For each stroke, plays the next section of a cartoon figure's animation, and then puts collectable pictures
+// on the figure.
 #include "engine/core/Frame.h"
 #include "engine/skeleton/Armature.h"
 

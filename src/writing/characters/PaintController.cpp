@@ -89,8 +89,8 @@ void PaintController::Hold() {
   if (items && isHit) CollectItems(std::exchange(fingerAt, GetMousePos()), GetMousePos());
 }
 
-// Collects all little pictures that lie between two positions of the finger. It checks many points between
-// them, so that a quick finger misses no picture.
+// Collects the collectable pictures between two positions of the finger. It checks many points between them,
+// so that a quick finger misses no picture.
 void PaintController::CollectItems(Vec2 from, Vec2 to) {
   for (Vec2 place : FingerSteps(from, to))
     for (FlatShape* shape : Shapes::AllAt(place))

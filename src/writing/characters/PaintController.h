@@ -14,7 +14,7 @@ class PaintController : public StrokeGame {
  public:
   Asset<Picture> cookie;  // the picture that the brush stamps
   // If true, incomplete strokes are kept and the next stroke continues at their end; an area is then finished
-  // when the child has collected all little pictures on it.
+  // when no collectable picture is left on it.
   bool isBetaMode = false;
   bool isScale = false;            // whether the child is painting a stroke that began on the start marker
   bool isTriggerEndPoint = false;  // whether the stroke has reached the end marker
@@ -22,7 +22,7 @@ class PaintController : public StrokeGame {
   int Strokes() const override;
   int CurrentStroke() const override { return IsEnabled() ? step + 1 : 0; }
   void ResetGameStatus();  // starts again with the first area
-  void IsNextAuto();       // finishes the current area, because all little pictures on it are collected
+  void IsNextAuto();       // finishes the current area, because no collectable picture is left on it
   // For slanting strokes: whether the finger is close to the line from the stroke's start to its end.
   bool CheckArea(Vec2 mousPos) const;
   void TriggerEventSystem_OnEnterTrigger2D(Object* sender, const UniversalEventArgs& eventArgs);

@@ -7,8 +7,7 @@ namespace sprout {
 
 class LineStep;
 
-// Adds the little pictures that the child collects while colouring. The component belongs on the object of
-// the ItemManager.
+// Adds the collectable pictures to a colouring scene. The component belongs on the object of the ItemManager.
 class ItemSheet : public Component {
  public:
   // The pictures that the child collects; each stroke uses the next one in turn.

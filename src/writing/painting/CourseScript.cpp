@@ -26,7 +26,7 @@ namespace {
 
 Ref<PanelManager> Tools() { return FindFirst<PanelManager>(true); }
 
-// Shows or hides one of the dark masks that leave only one button visible. `below` is the mask's path or
+// Shows or hides one of the dark overlays that leave only one button visible. `below` is the mask's path or
 // index below the object `holder`; a hidden object can't be found by its name.
 void ShowMask(std::string_view holder, auto below, bool isShown) {
   Object* found = FindObject(holder);

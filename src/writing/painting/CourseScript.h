@@ -57,7 +57,7 @@ class CourseScript : public Component {
   bool hasHandedOver = false;
 };
 
-// Removes the dark mask that leaves only the "next" or "finish" button visible.
+// Removes the dark overlay that leaves only the "next" or "finish" button visible.
 void EndButtonSpotlight();
 
 }  // namespace sprout

@@ -1,6 +1,6 @@
 -- A tablet that was started as a guest logs in with the family's phone number and gets the family's account: once from
--- the login scene, and once from the app centre of the application built around English, which keeps the account after
--- a restart.
+-- the login screen, and once from the app centre of the edition built around the English sub-app, which keeps the
+-- account after a restart.
 local start = dofile "tests/play/parts/start.lua"
 local forms = dofile "tests/play/parts/forms.lua"
 local number = "13800001111"

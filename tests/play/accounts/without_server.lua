@@ -62,8 +62,8 @@ for _, press in ipairs { start.press, function() tap "btnSkip" end } do
   waitScene("MainNewScene", 12)
 end
 
--- The same holds for the applications built around English and the knowledge courses, which have their own logins. The
--- English one has already checked the stored login when the server falls silent.
+-- The same holds for the editions built around the English sub-app and the knowledge courses, which have their own
+-- logins. The English one has already checked the stored login when the server falls silent.
 local editions = {
   english = { first = english.firstOfEdition, press = function() tap "btnStartLearning" end },
   knowledge = { first = know.firstOfEdition, press = know.pressStart },

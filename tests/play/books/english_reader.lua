@@ -1,5 +1,5 @@
--- The list of English books with its hints for new users, the dialog before a book, and the reader's controls when a
--- child taps impatiently.
+-- The list of English books with its tutorials, the dialog before a book, and the reader's controls when a child taps
+-- impatiently.
 local english = dofile "tests/play/parts/english.lua"
 local books = dofile "tests/play/parts/english_books.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
@@ -126,7 +126,7 @@ books.waitList()
 books.read(1)
 assert(books.sentence(1) == "Hello, bird!")
 
--- The start scene of the English sub-app shows a message if it cannot refresh the list of books, even if an older list
+-- The home screen of the English sub-app shows a message if it cannot refresh the list of books, even if an older list
 -- is stored.
 restart()
 assert(os.remove(data .. "/english/Config/english/EnglishCacheTime.txt"))

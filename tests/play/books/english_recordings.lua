@@ -74,7 +74,7 @@ assert(not exists "plane")
 books.record(2, "Another one")
 assert(books.saved(2, 5) == first and exists "goback" and not exists "btnGameBack")
 picture "unsaved"
-open "EnglishToReadScene"  -- the recorder also opens after an enforced break from the screen
+open "EnglishToReadScene"  -- the recorder also opens after the break that follows the allowed play time
 books.waitRecorder()
 assert(exists "goback" and not exists "CanvasGold(Clone)")
 tap "isSaveBtn"
@@ -182,7 +182,7 @@ end
 assert(io.open(data .. "/BookRecord1/hbshare.png"))
 
 -- The recorder opens from the dialog on a book's cover and from the developers' menu. Its back button then leads to the
--- start scene of the English sub-app.
+-- home screen of the English sub-app.
 makers.choose("English books", "Cover")
 waitScene("EnglishBookCoverScene", 20)
 wait(1.5)

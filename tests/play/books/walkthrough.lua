@@ -45,8 +45,8 @@ books.waitEnd()
 assert(books.spread() == 6)
 picture "end"
 
--- Recording a lesson's book marks it as done. Once the lesson's exercises and test are done, too, the child gets a
--- reward.
+-- Recording a lesson's book marks it as done. Once the lesson's main part and assessment are done, too, the child gets
+-- a reward.
 english.complete(1, 2)
 assert((pref "UserDefault_Reward" or "") == "")
 tap "gotogendu"
@@ -82,7 +82,7 @@ tap "Item0"
 waitScene("EnglishMyWordScene", 20)
 waitUntil(function() return ask("Desk/AudioSource", "IsPlaying") end, 5, "the recording")
 
--- The stored lists are up to date, so the start scene of the English sub-app needs no request and shows no error.
+-- The stored lists are up to date, so the home screen of the English sub-app needs no request and shows no error.
 waitFor("plane", 40)
 tap "btnGameBack"
 books.waitList()

@@ -1,5 +1,5 @@
--- The first English assessment, with its hints for new users and a mistake in each part; then some questions repeated
--- from the list of results, and the study report.
+-- The first English assessment, with its tutorials and a mistake in each part; then some questions repeated from the
+-- score sheet, and the study report.
 local english, extras = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/english_extras.lua"
 local sharing = dofile "tests/play/parts/sharing.lua"
 local told = dofile("tests/play/parts/boxes.lua").told

@@ -13,7 +13,7 @@ end
 english.first()
 setPref("EN_UserDefaultKey_FirstAssessment", 1)
 
--- After a failed or damaged download, the child stays in the start scene of the English sub-app, and the next tap
+-- After a failed or damaged download, the child stays on the home screen of the English sub-app, and the next tap
 -- downloads the assessment again.
 for _, failure in ipairs { "ErrorPage", "WrongBytes" } do
   fail(failure, "files/", 1)

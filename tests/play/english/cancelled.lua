@@ -1,4 +1,4 @@
--- A download that the child has cancelled in the start scene of the English sub-app opens nothing afterwards. The next
+-- A download that the child has cancelled on the home screen of the English sub-app opens nothing afterwards. The next
 -- tap starts it again.
 local english, extras = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/english_extras.lua"
 

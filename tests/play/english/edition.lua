@@ -1,4 +1,4 @@
--- The application built around the English sub-app: the agreements, a login by phone number, a restart with the stored
+-- The edition built around the English sub-app: the agreements, a login by phone number, a restart with the stored
 -- account, a guest, and logins through partner companies.
 local start, english = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/english.lua"
 local parents = dofile "tests/play/parts/parents.lua"

@@ -1,5 +1,5 @@
--- The start scene of the English sub-app: how it opens, the order of its lessons, the mascot's position, and the hints
--- for new users.
+-- The home screen of the English sub-app: how it opens, the order of its lessons, the mascot's position, and the
+-- tutorials.
 local start = dofile "tests/play/parts/start.lua"
 local english = dofile "tests/play/parts/english.lua"
 local films = dofile "tests/play/parts/films.lua"
@@ -84,7 +84,7 @@ english.open(2)
 told "一天只能学习一个关卡"
 setPref("EN_UserDefault_LevelLimit", 0)
 
--- A lesson whose exercises, book and test are done earns a reward, which the start scene adds and shows once.
+-- A lesson whose main part, book and assessment are done earns a reward, which the home screen adds and shows once.
 for part = 0, 2 do english.complete(2, part) end
 for lesson = 3, 4 do
   local before = pref "kUserDefaultsKey_Gold" or 0

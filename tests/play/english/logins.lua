@@ -1,4 +1,4 @@
--- Rare logins of the application built around the English sub-app: through the phone's carrier, with an identity check,
+-- Rare logins of the edition built around the English sub-app: through the phone's carrier, with an identity check,
 -- with a mandatory phone number, and with an account that is used on too many devices.
 local start, english = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/english.lua"
 local told = dofile("tests/play/parts/boxes.lua").told

@@ -1,4 +1,4 @@
--- The word shooting game, opened with a lesson's button: the tutorial, a lost game, then a won one with its coins and
+-- The word-shooting game, opened with a lesson's button: the tutorial, a lost game, then a won one with its coins and
 -- the picture for sharing it.
 local english, extras = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/english_extras.lua"
 local films, sharing = dofile "tests/play/parts/films.lua", dofile "tests/play/parts/sharing.lua"

@@ -90,7 +90,7 @@ english.enter()
 wait(4)
 assert(english.isDone(2) and tonumber(text "textFishGold") == coins + 5, text "textFishGold")
 
--- If a lesson's word cards are damaged, the child returns to the English sub-app's start scene, and the next tap
+-- If a lesson's word cards are damaged, the child returns to the English sub-app's home screen, and the next tap
 -- downloads them again. If its sentences are damaged, they are skipped.
 allowErrors "levelresources"
 damage "Item2/Card/resource_android/levelresources"

@@ -1,5 +1,5 @@
--- A guest plays the first English lesson, wins its word game, takes its test and reads the report. After a restart all
--- of it is still there.
+-- A guest plays the first English lesson, wins its word-shooting game, takes its assessment and reads the report. After
+-- a restart all of it is still there.
 local start = dofile "tests/play/parts/start.lua"
 local english = dofile "tests/play/parts/english.lua"
 local extras = dofile "tests/play/parts/english_extras.lua"

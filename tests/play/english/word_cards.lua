@@ -28,7 +28,7 @@ network(true)
 tap "Canvas/btnBack"
 english.waitHome()
 
--- The hint for new users allows only taps on the first card, and only after it has been spoken.
+-- The tutorial allows only taps on the first card, and only after it has been spoken.
 tap "dg_magic_card"
 waitList()
 wait(5)

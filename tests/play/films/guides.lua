@@ -1,5 +1,5 @@
--- The introductory films of the app centre and, in the application built around mathematics, of the literacy sub-app;
--- also without a network.
+-- The introductory films of the app centre and, in the edition built around the mathematics sub-app, of the literacy
+-- sub-app; also without a network.
 local start = dofile "tests/play/parts/start.lua"
 local films = dofile "tests/play/parts/films.lua"
 

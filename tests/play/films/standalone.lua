@@ -80,7 +80,7 @@ local singles = {
     watch()
     assert(exists "VideoBt" and not film())
   end,
-  -- The film that introduces the literacy sub-app is only shown in applications built around another sub-app.
+  -- The introductory film of the literacy sub-app is only shown in editions built around another sub-app.
   function()
     options("--host", "devices/editions/math.json")
     restart()

@@ -1,4 +1,4 @@
--- The application built around the knowledge courses has a login scene of its own.
+-- The edition built around the knowledge courses has a login screen of its own.
 local start, know = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/knowledge.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
 

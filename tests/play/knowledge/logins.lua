@@ -1,5 +1,5 @@
--- The login scene of the application built around the knowledge courses: its links for parents, and logins for which
--- the device provides the phone number.
+-- The login screen of the edition built around the knowledge courses: its links for parents, and logins for which the
+-- device provides the phone number.
 local start, know = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/knowledge.lua"
 local parents, boxes = dofile "tests/play/parts/parents.lua", dofile "tests/play/parts/boxes.lua"
 

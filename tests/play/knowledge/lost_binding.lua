@@ -1,4 +1,4 @@
--- In the application built around the knowledge courses, a guest adds a phone number to the account, but the server's
+-- In the edition built around the knowledge courses, a guest binds a phone number to the account, but the server's
 -- answer gets lost. After a restart, the child still has the same account.
 local know, forms = dofile "tests/play/parts/knowledge.lua", dofile "tests/play/parts/forms.lua"
 local pages = dofile "tests/play/parts/pages.lua"

@@ -1,5 +1,4 @@
--- The hints that lead a beginner through the literacy map: pointing hands, the announcement, and the dialog about the
--- map's stages.
+-- The tutorials on the literacy map: pointing fingers, the announcement, and the dialog about the map's stages.
 local start, characters = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/characters.lua"
 
 start.first()

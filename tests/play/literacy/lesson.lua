@@ -23,8 +23,8 @@ end
 start.first()
 start.openLiteracy()
 learned("0")
-assert(exists("level1/plate/stateBottomBg/zef"))  -- the panda stands at the child's next level
-tap("level1/plate/stateBg")  -- the disc with the character, which the panda holds up
+assert(exists("level1/plate/stateBottomBg/zef"))  -- the mascot stands at the child's next level
+tap("level1/plate/stateBg")  -- the disc with the character, which the mascot holds up
 play("recognizescene", "studyscene_1", "practisescene_1", "writescene_1")
 
 -- The second character is next, and the coins have been counted.

@@ -1,5 +1,5 @@
 -- The medals and the scene that shows all of them, the dialogs about learned characters, the moving toys on the map,
--- and the screen that asks newcomers what they know.
+-- and the screen that asks new users what they know.
 local start = dofile "tests/play/parts/start.lua"
 local characters = dofile "tests/play/parts/characters.lua"
 local told = dofile("tests/play/parts/boxes.lua").told

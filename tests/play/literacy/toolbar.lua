@@ -42,7 +42,7 @@ waitFor("PanelConfirm", 1)
 tap("btnLeave")
 waitScene("MainScene", 20)
 assert(not exists("Toolbar"))
-waitFor("level1/plate/stateBottomBg/zef", 10)  -- the panda is still at level 1, since nothing has been learned
+waitFor("level1/plate/stateBottomBg/zef", 10)  -- the mascot is still at level 1, since nothing has been learned
 
 -- The child taps the back button at the end of a module, when nothing can be paused any more. The film that follows
 -- pauses while the application asks whether to leave.

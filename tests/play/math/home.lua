@@ -1,5 +1,5 @@
--- The start scene of the mathematics sub-app, apart from its levels: the introductory film, links from a partner
--- company's tablet, the categories, and an enforced break.
+-- The home screen of the mathematics sub-app, apart from its levels: the introductory film, links from a partner
+-- company's tablet, the categories, and the break that follows the allowed play time.
 local start, maths = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/math.lua"
 local makers = dofile "tests/play/parts/makers.lua"
 

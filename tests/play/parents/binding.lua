@@ -1,4 +1,4 @@
--- A guest adds a phone number to the account, with every possible mistake. On another device, the number is then
+-- A guest binds a phone number to the account, with every possible mistake. On another device, the number is then
 -- already in use, and can be used to log in.
 local start = dofile "tests/play/parts/start.lua"
 local forms = dofile "tests/play/parts/forms.lua"

@@ -1,5 +1,5 @@
--- After a guest has added a phone number, a restart opens the same account. This holds for the applications built
--- around literacy, pinyin and mathematics, and even if the server's answers got lost.
+-- After a guest has bound a phone number, a restart opens the same account. This holds for the editions built around
+-- the literacy, pinyin or mathematics sub-app, and even if the server's answers got lost.
 local start, forms = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/forms.lua"
 local pages = dofile "tests/play/parts/pages.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
@@ -44,15 +44,15 @@ for number, case in ipairs {
   for _ = 1, 10 do
     wait(3)
     if scene() == home then break end
-    -- Some applications that are built around one sub-app open the literacy sub-app first if the account has a phone
-    -- number.
+    -- Some editions built around one sub-app open the literacy sub-app first if the account has a phone number.
     if scene() == "MainScene" then tap "btnBack" end
   end
   openPage()
   assert(text "userId" == learner and text "btnExit" == "退出", ("case %d: another child, or a guest"):format(number))
 end
 
--- A second device, with the application built around mathematics, finds the child's account by its phone number.
+-- A second device, with the edition built around the mathematics sub-app, finds the child's account by its phone
+-- number.
 options("--host", "devices/editions/math.json")
 forget()
 setPref("DeviceIdentifier", "another tablet")

@@ -43,8 +43,8 @@ for _, key in ipairs { "kUserDefaultsKey_Nickname", "kUserDefaultsKey_UserToken"
   assert(pref(key) == "", key)
 end
 
--- In the application built around pinyin, the app centre's parents' page closes the account that it shows, even if
--- nobody is logged in to the pinyin sub-app.
+-- In the edition built around the pinyin sub-app, the app centre's parents' page closes the account that it shows, even
+-- if nobody is logged in to the pinyin sub-app.
 restart()
 options("--host", "devices/editions/pinyin.json")
 start.press()

@@ -1,5 +1,5 @@
--- In the application built around English, the parents' page of the app centre shows and changes the account of the
--- English sub-app.
+-- In the edition built around the English sub-app, the parents' page of the app centre shows and changes the account of
+-- the English sub-app.
 local pages = dofile "tests/play/parts/pages.lua"
 local english, forms = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/forms.lua"
 local told = dofile("tests/play/parts/boxes.lua").told

@@ -95,7 +95,7 @@ assert(pref "kUserDefaultsKey_Avatar" == photo and pref "kUserDefaultsKey_Gender
 assert(pref "kUserDefault_PostAddress" == "幸福路 8 号")
 for _, line in ipairs(log()) do assert(not line:find "小禾" and not line:find "幸福路", line) end
 
--- A built-in portrait replaces the photo.
+-- A built-in profile picture replaces the photo.
 tap "avatarBtn"
 wait(0.5)
 tap "avatar1"

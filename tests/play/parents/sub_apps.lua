@@ -1,5 +1,5 @@
--- The parents' pages of the English and mathematics sub-apps and the knowledge courses. A chosen portrait appears
--- everywhere.
+-- The parents' pages of the English and mathematics sub-apps and the knowledge courses. A chosen profile picture
+-- appears everywhere.
 local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
 local english, maths = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/math.lua"
 local know, forms = dofile "tests/play/parts/knowledge.lua", dofile "tests/play/parts/forms.lua"

@@ -60,7 +60,7 @@ assert(not ask("AudioBg", "IsPlaying") and exists "img_fish_tank")
 maths.open(2)
 told "要先完成上一关，才能继续学习后面的内容"
 
--- The mascot in the English sub-app's start scene speaks once a day.
+-- The mascot on the English sub-app's home screen speaks once a day.
 restart()
 start.again()
 english.enter()

@@ -34,7 +34,7 @@ gate.answer()
 waitScene("MainScene", 20)
 wait(1)
 
--- The parent edits the child's name, age and portrait.
+-- The parent edits the child's name, age and profile picture.
 openPage()
 tap "userInfoBtn"
 pages.type("name", "小禾")

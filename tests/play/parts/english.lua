@@ -24,7 +24,7 @@ function english.first()
   english.enter()
 end
 
--- Logs in by phone number, in the application built around the English sub-app.
+-- Logs in by phone number, in the edition built around the English sub-app.
 function english.sendNumber(number)
   forms.takeCode(number)
   tap "btnLogin"
@@ -35,7 +35,7 @@ function english.logIn(number)
   waitScene("PinYinMainNewScene", 20)
 end
 
--- The first start of the application built around the English sub-app, up to its app centre.
+-- The first start of the edition built around the English sub-app, up to its app centre.
 function english.firstOfEdition()
   waitFor("Protocol1(Clone)", 10)
   tap "btnConfirm"
@@ -53,14 +53,15 @@ function english.turnTo(lesson)
   end
 end
 
--- Turns the pages of the English sub-app's start scene to a lesson and taps one of its buttons: "course" (the
--- exercises), "book", "test" or "fun" (the word game).
+-- Turns the pages of the English sub-app's home screen to a lesson and taps one of its buttons: "course" (the main
+-- part), "book", "test" (the assessment) or "fun" (the word-shooting game).
 function english.open(lesson, activity)
   english.turnTo(lesson)
   tap(("lesson%d/activities/%s"):format(lesson, activity or "course"))
 end
 
--- Marks a part of a lesson as done without playing it: 0 is the exercises, 1 the book, 2 the test, 3 the word game.
+-- Marks a part of a lesson as done without playing it: 0 is the main part, 1 the book, 2 the assessment, 3 the
+-- word-shooting game.
 function english.complete(lesson, part)
   script(("EnglishStudyProgressService.getInstance():UpdateProgressForLevel(%d, %d, 1)"):format(lesson, part or 0))
 end
@@ -140,7 +141,7 @@ function english.playTalk()
   end
 end
 
--- Plays the game of an English lesson by making the moves that the pointing hand would show. `before` is called with
+-- Plays the game of an English lesson by making the moves that the pointing finger would show. `before` is called with
 -- the number of each move. Returns the number of moves.
 function english.playGame(before)
   local moves = 0
@@ -156,7 +157,7 @@ function english.playGame(before)
   return moves
 end
 
--- Plays the exercises of a lesson, from the tap on their button to their end.
+-- Plays the main part of a lesson, from the tap on its button to its end.
 function english.play(lesson)
   english.open(lesson)
   local lengths = english.watchUntil "ClickCard"

@@ -109,7 +109,7 @@ function books.layOut(folder, mark, firstPage)
   end
 end
 
--- Makes a recording of a whole book, starting in the English sub-app's start scene. The first page is recorded through
+-- Makes a recording of a whole book, starting on the English sub-app's home screen. The first page is recorded through
 -- the simulated microphone; the other pages get files with a text.
 function books.recordLastTake(id, mark)
   books.openList()
@@ -123,7 +123,7 @@ function books.recordLastTake(id, mark)
   tap "btnRecord"
 end
 
--- Returns true if the start scene of the English sub-app shows the lesson's book as done.
+-- Returns true if the home screen of the English sub-app shows the lesson's book as done.
 function books.isTicked(lesson) return ask(("lesson%d/activities/book/background"):format(lesson),
   "animation") == "11" end
 

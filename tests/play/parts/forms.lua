@@ -30,7 +30,7 @@ function forms.bind(mobile)
   told "绑定成功"
 end
 
--- Logs in by phone number in the login scene, and waits for the app centre.
+-- Logs in by phone number on the login screen, and waits for the app centre.
 function forms.logIn(mobile)
   tap "btnTick"
   forms.takeCode(mobile)

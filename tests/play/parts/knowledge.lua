@@ -29,7 +29,7 @@ function know.first()
   know.enter()
 end
 
--- Taps the start button in the login scene of the application built around the knowledge courses.
+-- Taps the start button on the login screen of the edition built around the knowledge courses.
 function know.pressStart()
   waitScene("LoginSceneKnow", 15)
   wait(1)
@@ -41,7 +41,7 @@ function know.waitPhonePanel()
   wait(0.5)
 end
 
--- The first start, as a guest, of the application built around the knowledge courses.
+-- The first start, as a guest, of the edition built around the knowledge courses.
 function know.firstOfEdition()
   start.agree()
   know.pressStart()

@@ -51,7 +51,7 @@ function maths.waitTask()
   error("no task came in " .. name, 2)
 end
 
--- Solves a task by making the moves that the pointing hand would show.
+-- Solves a task by making the moves that the pointing finger would show.
 function maths.solve()
   for _ = 1, 30 do
     local hint = ask("Level", "Hint")

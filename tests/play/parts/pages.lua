@@ -2,7 +2,7 @@
 local gate = dofile "tests/play/parts/parents.lua"
 local pages = {}
 
--- Opens a sub-app's parents' page from its start scene: taps the gear and answers the question for parents.
+-- Opens a sub-app's parents' page from its home screen: taps the gear and passes the parental gate.
 function pages.open(gear, sceneName)
   tap(gear)
   gate.answer()

@@ -1,4 +1,4 @@
--- Opens the pinyin sub-app and uses its start scene as a child would.
+-- Opens the pinyin sub-app and uses its home screen as a child would.
 local start = dofile "tests/play/parts/start.lua"
 local pinyin = {}
 
@@ -9,7 +9,7 @@ end
 
 function pinyin.tapIsland() start.tapIsland "pinyin" end
 
--- Opens the pinyin sub-app without a daily limit. Its introductory film and the hints for new users are skipped, unless
+-- Opens the pinyin sub-app without a daily limit. Its introductory film and the tutorials are skipped, unless
 -- `withGuides` is set.
 function pinyin.enter(withGuides)
   setPref("UserDefault_SettingLevelLimit_Spell", 1)
@@ -21,7 +21,7 @@ function pinyin.enter(withGuides)
   pinyin.waitHome()
 end
 
--- A family's first start, as a guest, up to the start scene of the pinyin sub-app.
+-- A family's first start, as a guest, up to the home screen of the pinyin sub-app.
 function pinyin.first(withGuides)
   start.first()
   pinyin.enter(withGuides)
@@ -43,7 +43,7 @@ function pinyin.again()
   pinyin.enter(true)
 end
 
--- Marks lessons 1 to `last` as completed with three stars, and opens the pinyin sub-app's start scene again.
+-- Marks lessons 1 to `last` as completed with three stars, and opens the pinyin sub-app's home screen again.
 function pinyin.complete(last)
   script(("for id = 1, %d do ProgressService.getInstance():UpdateProgressForLevel(id, 0, 100, 3) end"):format(last))
   open "MainLoadingScene"
@@ -59,15 +59,15 @@ function pinyin.turnTo(kind, index)
   for _ = 1, (index - 1) // 3 do tap "btnRight" end
 end
 
--- Opens an activity from its list. If the pinyin sub-app's start scene is open, opens the list first.
+-- Opens an activity from its list. If the pinyin sub-app's home screen is open, opens the list first.
 function pinyin.openCard(kind, index)
   if scene() == "SpellMainScene" then tap("CanvasMain/PanelBottomButton/btn" .. kind:gsub("^%l", string.upper)) end
   pinyin.turnTo(kind, index)
   tap(kind .. "Item" .. index)
 end
 
--- Waits until the trophy and the coins for a lesson have been awarded, then returns to the pinyin sub-app's start
--- scene.
+-- Waits until the trophy and the coins for a lesson have been awarded, then returns to the pinyin sub-app's home
+-- screen.
 function pinyin.takeCup()
   waitScene("CupScene", 20)
   waitFor("GoldCollecter", 15)

@@ -1,7 +1,7 @@
 -- The activities of the English and mathematics sub-apps and the knowledge courses that earn progress and coins.
--- `prepare(id)` plays the activity of a level from the start scene to just before its reward.
--- `finish()` plays on until the child has seen the result.
--- `has(id)` returns true if the activity counts as done, and leads back to the start scene.
+-- `prepare(id)` plays the activity of a level from the home screen to just before its reward. `finish()` plays on until
+-- the child has seen the result. `has(id)` returns true if the activity counts as done, and leads back to the home
+-- screen.
 local english, extras = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/english_extras.lua"
 local maths, test = dofile "tests/play/parts/math.lua", dofile "tests/play/parts/math_quizzes.lua"
 local know, recovery = dofile "tests/play/parts/knowledge.lua", dofile "tests/play/parts/recovery.lua"
@@ -72,7 +72,7 @@ local rewards = {
     end },
 }
 
--- Waits until the sub-app's start scene shows this number of coins and the server has counted them.
+-- Waits until the sub-app's home screen shows this number of coins and the server has counted them.
 function rewards.expectCoins(reward, coins)
   for _ = 1, 50 do
     if tonumber(text(reward.app.balance)) == coins and (pref "kUserDefaultsKey_Gold" or 0) == coins then return end

@@ -19,7 +19,7 @@ function start.agree()
 end
 
 -- A first start: the parents accept the agreements, and the child starts as a guest. `home` is the scene that opens
--- then, by default the app centre; the applications built around one sub-app have another one.
+-- then, by default the app centre; the editions built around one sub-app have another one.
 function start.first(home)
   start.agree()
   start.press()
@@ -36,7 +36,7 @@ function start.again(hasFilm)
   wait(0.5)
 end
 
--- Taps a sub-app's island in the app centre. The first tap only closes the hint for new users.
+-- Taps a sub-app's island in the app centre. The first tap only closes the tutorial.
 function start.tapIsland(name)
   if exists "mask" then
     tap "toRight"
@@ -47,7 +47,7 @@ function start.tapIsland(name)
   tap("Content/" .. name)
 end
 
--- Answers the question how many characters a newcomer knows.
+-- Answers the question how many characters a new user knows.
 function start.asBeginner()
   waitScene("FirstSkipScene", 20)
   wait(0.5)

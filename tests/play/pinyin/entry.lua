@@ -9,7 +9,7 @@ start.first()
 fail("CutOff", "progress/user-progress", 1) -- the sub-app opens with the progress that is stored on the device
 pinyin.enter()
 
--- The pinyin sub-app's start scene checks once a day whether there is an update.
+-- The pinyin sub-app's home screen checks once a day whether there is an update.
 waitFor("txtMessage", 5)
 assert(text "txtMessage" == "新的课程" and text "txtTitle" == "升级提示")
 picture "update"

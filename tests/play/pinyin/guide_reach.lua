@@ -1,5 +1,5 @@
--- While a hint for new users is shown in the pinyin sub-app, only the button at which it points can be tapped. So that
--- button must be on the screen.
+-- While a tutorial is shown in the pinyin sub-app, only the button at which it points can be tapped. So that button
+-- must be on the screen.
 local pinyin = dofile "tests/play/parts/pinyin.lua"
 
 local function canTouch(name)

@@ -1,5 +1,5 @@
--- The start scene of the pinyin sub-app: its hints for new users, a trophy whose coins are earned without a network,
--- and the page with all trophies.
+-- The home screen of the pinyin sub-app: its tutorials, a trophy whose coins are earned without a network, and the page
+-- with all trophies.
 local pinyin = dofile "tests/play/parts/pinyin.lua"
 local start = dofile "tests/play/parts/start.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
@@ -23,7 +23,7 @@ picture "guide_level"
 assert(pref "UserDefault_GuideStatus_Spell" == 1 and not exists "CanvasMain/PanelBottomButton/btnSpell")
 local gold = tonumber(text "goldCountText")
 
--- The first lesson gives extra coins, which are added after the hint for new users has been closed.
+-- The first lesson gives a bonus, which is added after the tutorial has been closed.
 network(false)
 winCup(1, 2)
 assert(exists "panelGuideModule(Clone)" and text "txtLesson" == "第二课")
@@ -72,7 +72,7 @@ wait(6)
 assert(tonumber(text "goldCountText") == gold + 20, "the bonus comes once, though the server never heard of it")
 picture "home"
 
--- A lesson has unlocked two activities. One button swings now, to be noticed, the other one when the start scene opens
+-- A lesson has unlocked two activities. One button swings now, to be noticed, the other one when the home screen opens
 -- again.
 local function swings(button) return script(("return FindObject(%q):LocalRotation()"):format(button)) ~= 0 end
 winCup(6, 3)

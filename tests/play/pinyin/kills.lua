@@ -5,7 +5,7 @@
 local pinyin, lesson = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/pinyin_lesson.lua"
 local drills, start = dofile "tests/play/parts/pinyin_drills.lua", dofile "tests/play/parts/start.lua"
 local films = dofile "tests/play/parts/films.lua"
--- Coins for the lesson's film and its first scene, and extra coins for the first lesson.
+-- Coins for the lesson's film and its first scene, and the bonus for the first lesson.
 local coinsForLesson, firstBonus = 10, 20
 local have = { lessons = 0, papers = 0, trainings = 0, coins = 0 }
 

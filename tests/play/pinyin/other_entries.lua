@@ -1,4 +1,4 @@
--- What else can open over the pinyin sub-app's start scene or lead away from it: the introductory film, an
+-- What else can open over the pinyin sub-app's home screen or lead away from it: the introductory film, an
 -- announcement, the fish tank, links and test users.
 local pinyin = dofile "tests/play/parts/pinyin.lua"
 local start = dofile "tests/play/parts/start.lua"
@@ -6,7 +6,7 @@ local films = dofile "tests/play/parts/films.lua"
 local sharing = dofile "tests/play/parts/sharing.lua"
 local parents = dofile "tests/play/parts/parents.lua"
 
--- A test user without a token is treated as a guest. The first hint for new users appears only after the film.
+-- A test user without a token is treated as a guest. The first tutorial appears only after the film.
 sharing.useDevice { getTestUserInfo = "12345" }
 pinyin.first(true)
 films.waitFor(10)
@@ -38,7 +38,7 @@ tap "btnMap"
 wait(0.6)
 assert(math.abs(points("categoryMenu")[1][1] - menu) < 1)
 
--- The list of activities and the page with the other sub-apps lead back to the pinyin sub-app's start scene.
+-- The list of activities and the page with the other sub-apps lead back to the pinyin sub-app's home screen.
 tap "btnActivity"
 waitScene "ActivityListScene"
 wait(1)

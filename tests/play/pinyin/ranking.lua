@@ -16,7 +16,7 @@ local function choose(button)
   wait(0.6)
 end
 
--- The home asks for the ranking as it opens, which may be before the server has got the lessons.
+-- The home screen asks for the ranking as it opens, which may be before the server has got the lessons.
 for _ = 1, 5 do
   if exists "rank1" then break end
   pinyin.complete(2)

@@ -1,5 +1,5 @@
--- After an enforced break that begins during a game, the child is back in that game, which can still be paused and
--- left. No break begins while parents use their page.
+-- If the break that follows the allowed play time begins during a game, the child is back in that game afterwards. It
+-- can still be paused and left. No break begins while parents use their page.
 local pinyin, lesson = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/pinyin_lesson.lua"
 local drills, parents = dofile "tests/play/parts/pinyin_drills.lua", dofile "tests/play/parts/parents.lua"
 

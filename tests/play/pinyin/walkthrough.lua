@@ -1,6 +1,6 @@
--- A child's first day with the pinyin sub-app: the hints for new users, lesson 1 with its films, tracing and games, the
--- trophy and its coins, reading aloud, and the first test paper with one mistake. After a restart, all progress is
--- still there.
+-- A child's first day with the pinyin sub-app: the tutorials, lesson 1 with its films, tracing and games, the trophy
+-- and its coins, reading aloud, and the first test paper with one mistake. After a restart, all progress is still
+-- there.
 local pinyin, lesson = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/parts/pinyin_lesson.lua"
 local drills, films = dofile "tests/play/parts/pinyin_drills.lua", dofile "tests/play/parts/films.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
@@ -21,7 +21,7 @@ end }, " ")
 assert(way == "SpellVideoScene writescene_1 writescene_2 writescene_3 writescene_4 writescene_5 writescene_6 " ..
   "SpellVideoScene scene_1 SpellVideoScene scene_2 SpellLoadingScene scene_3 SpellVideoScene", way)
 
--- Five coins each for the lesson's film, the writing and the three games, and extra coins for the first lesson.
+-- Five coins each for the lesson's film, the writing and the three games, and the bonus for the first lesson.
 pinyin.takeCup()
 tap "guideClose"
 wait(8)

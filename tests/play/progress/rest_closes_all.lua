@@ -1,5 +1,5 @@
--- When an enforced break from the screen begins, whatever is open or being loaded closes, and nothing opens until the
--- break is over. No break begins while parents use their pages.
+-- When the break that follows the allowed play time begins, whatever is open or being loaded closes, and nothing opens
+-- until the break is over. No break begins while parents use their pages.
 local start, gate = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/parents.lua"
 
 options("--date", os.date "%Y-%m-%d %H:%M")  -- makes dates follow the simulated clock

@@ -1,5 +1,5 @@
--- An enforced break from the screen continues after a restart. At its end, the child is back in its sub-app, not in the
--- app centre, and an open question for parents has been closed.
+-- The break that follows the allowed play time continues after a restart. At its end, the child is back in its sub-app,
+-- not in the app centre, and an open parental gate has been closed.
 local start, gate = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/parents.lua"
 local know, maths = dofile "tests/play/parts/knowledge.lua", dofile "tests/play/parts/math.lua"
 local english, pinyin = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/pinyin.lua"
@@ -37,7 +37,7 @@ for _, case in ipairs {
   kill()
   setTime(now + 59)
   start.again()
-  pcall(enter)  -- the break may begin before the sub-app's start scene has opened
+  pcall(enter)  -- the break may begin before the sub-app's home screen has opened
   waitRest(20)
   wait(1)
   tap "btnCancel"

@@ -1,4 +1,4 @@
--- Learning tablets open a sub-app at once for a learner who is logged in.
+-- Partner companies' tablets open a sub-app at once for a learner who is logged in.
 local start = dofile "tests/play/parts/start.lua"
 local sharing = dofile "tests/play/parts/sharing.lua"
 options("--host", "devices/tablets/ZefPadDz.json")

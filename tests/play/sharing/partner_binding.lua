@@ -1,4 +1,4 @@
--- On a partner company's tablet, a guest adds a phone number to the account, or logs in with the tablet's own account.
+-- On a partner company's tablet, a guest binds a phone number to the account, or logs in with the tablet's own account.
 local start = dofile "tests/play/parts/start.lua"
 local sharing = dofile "tests/play/parts/sharing.lua"
 local told = dofile("tests/play/parts/boxes.lua").told

@@ -64,7 +64,7 @@ focus(false)
 focus(true)
 waitScene("OpenVideoScene", 2)
 
--- The application built around pinyin begins with an advert.
+-- The edition built around the pinyin sub-app begins with an advert.
 options("--host", "devices/editions/pinyin.json")
 restart()
 waitScene("SplashAdScene", 15)

@@ -1,5 +1,5 @@
--- The application built around pinyin starts with its own version of the app centre, and uses the settings that the
--- server sends.
+-- The edition built around the pinyin sub-app starts with its own version of the app centre, and uses the settings that
+-- the server sends.
 local start = dofile("tests/play/parts/start.lua")
 
 options("--host", "devices/editions/pinyin.json")

@@ -17,8 +17,8 @@ focus(false)  -- a phone call interrupts the application
 wait(1)
 focus(true)
 
--- The first visit to the app centre begins with a hint for new users, which any tap closes. The child then looks at
--- another island and comes back.
+-- The first visit to the app centre begins with a tutorial, which any tap closes. The child then looks at another
+-- island and comes back.
 waitScene("MainNewScene", 20)
 wait(0.5)
 assert(exists("mask"))

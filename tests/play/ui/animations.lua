@@ -1,4 +1,4 @@
--- The panda plays the animation that a button chooses. An animal glides to the Chinese character that belongs to it,
+-- The mascot plays the animation that a button chooses. An animal glides to the Chinese character that belongs to it,
 -- and back from a wrong one. Coins fly.
 local function place(name) return points(name)[1] end
 local function isAt(name, there)

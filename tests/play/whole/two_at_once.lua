@@ -6,7 +6,7 @@ start.first()
 start.openLiteracy()
 wait(2)
 
--- The question for parents does not appear on the next scene.
+-- The parental gate does not appear on the next scene.
 tap "btnActivity"
 waitFor "PanelParentalgateUI"
 wait(0.5)

@@ -13,7 +13,7 @@ namespace {
 
 class TouchingTest : public ScreenTest {
  protected:
-  static constexpr float Unit = 200 / 7.2f;  // pixels for each unit of the world
+  static constexpr float Unit = 200 / 7.2f;  // pixels for each world unit
   static Vec2 Pixel(Vec2 world) { return Vec2{200, 100} + world * Unit; }
   static Object* Card(std::string name, Vec2 at) {
     Object* card = Object::Create(std::move(name));

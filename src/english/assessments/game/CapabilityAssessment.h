@@ -1,7 +1,8 @@
 #pragma once
 // An English assessment. The child hears words and taps the matching pictures, then repeats sentences. At the
 // end it sees a score sheet, where it can repeat each question. The speaking part is in
-// CapabilityAssessmentSpoken.cpp, and the guide for the first assessment is in CapabilityAssessmentGuide.cpp.
+// CapabilityAssessmentSpoken.cpp, and the tutorial for the first assessment is in
+// CapabilityAssessmentGuide.cpp.
 #include "engine/skeleton/Armature.h"
 #include "engine/sound/AudioSource.h"
 #include "english/assessments/game/AssessmentConfig.h"

@@ -1,5 +1,5 @@
-// The guide in the child's first English assessment. It explains how to choose a picture, hear the question
-// again, confirm the choice, record again, and use the score sheet.
+// The tutorial in the child's first English assessment. It explains how to choose a picture, hear the
+// question again, confirm the choice, record again, and use the score sheet.
 #include "english/assessments/game/CapabilityAssessment.h"
 
 namespace sprout {

@@ -1,6 +1,6 @@
 #pragma once
-// Opens the assessment of a lesson from the English home. The home has already checked that the assessment is
-// unlocked.
+// Opens the assessment of a lesson from the English home screen. The home screen has already checked that the
+// assessment is unlocked.
 #include "navigation/packages/PackageOpener.h"
 
 namespace sprout {

@@ -1,5 +1,5 @@
 #pragma once
-// The final screen of the word-shooting game. Its picture depends on the season and on whether the child has
+// The result screen of the word-shooting game. Its picture depends on the season and on whether the child has
 // won. It has buttons to share, play again and go home.
 #include "engine/core/ScenePart.h"
 #include "engine/draw/Picture.h"

@@ -76,7 +76,7 @@ void EnglishZazariZuviList::Start() {
   const int playedLast = std::exchange(EnglishZazariZuviSceneHelper::LevelId, 0);
   Object* button = scrollContent->Child(fmt::format("Level{}", playedLast));
   if (button) scrollLevel->Center(button);
-  // The guide is only shown if the child hasn't just played a level.
+  // The tutorial is only shown if the child hasn't just played a level.
   BeginVisit(button ? nullptr : &FirstLevel);
   RequestResList();
   EnglishStatsService::getInstance().ModuleClick(StatsModule::Spell);
@@ -95,7 +95,7 @@ void EnglishZazariZuviList::RequestResList() {
 void EnglishZazariZuviList::RequestComplete() {
   for (auto* item : scrollContent->GetAllBelow<EnglishZazariZuviItem>()) item->UpdateStatus();
   ShowGuide(this, scrollContent->Child("Level1"), audioPlayer);
-  // draws the back button in front of the guide, which darkens the screen
+  // draws the back button in front of the tutorial, which darkens the screen
   if (isFirstVisit) object->Child("btnBack")->SetSiblingIndex(-1);
 }
 

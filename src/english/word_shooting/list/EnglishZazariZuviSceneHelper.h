@@ -6,7 +6,8 @@
 namespace sprout::EnglishZazariZuviSceneHelper {
 
 inline int LevelId = 0;  // the number of the running word-shooting level
-// True if a level was opened from the English home. From then on, the child returns there after every level.
+// True if a level was opened from the English home screen. From then on, the child returns there after every
+// level.
 inline bool IsNewMainScene = false;
 
 // Functions that load films or scenes of the running level. If `immediately` is false, the film or scene is
