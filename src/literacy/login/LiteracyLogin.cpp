@@ -52,7 +52,7 @@ void ChineseMergeManager::OnChineseLogin(std::string mobile) {
 
 void ChineseMergeManager::LoginWithPartnerAccount() {
   std::string account = UserDefaultKey::KdvLoginData.Get();
-  UserDal().CorBalEntLogin(account, [this, account](Login login) {
+  const auto answer = [this, account](Login login) {
     if (PlaysWithoutServer(login, AppType::Chinese)) return OnSuccessQueueComplete();
     if (!login.isOk || !login.userInfo) return LoginFailed(login.msg);
     Accept(*login.userInfo);
@@ -60,7 +60,8 @@ void ChineseMergeManager::LoginWithPartnerAccount() {
     UserDefaultKey::IsKdvLogin.Set(1);
     UserDefaultKey::KdvLoginData.Set(account);
     Start({.LoginType = LoginType::Mobile, .UserInfo = login.userInfo});
-  });
+  };
+  UserDal().CorBalEntLogin(account, WaitBriefly<UserInfo>(AppType::Chinese, answer));
 }
 
 void ChineseMergeManager::Start(CheckLoginData login) {

@@ -35,3 +35,12 @@ local learner = pref "kUserDefaultsKey_UserId"
 assert(learner > 0 and pref "kUserSetting_IsKdvLogin" == 1)
 wait(5)
 assert(scene() == "MainNewSceneKDV" and pref "kUserDefaultsKey_UserId" == learner)
+
+-- The partner's tablet doesn't wait long for a server that doesn't answer, either.
+restart()
+waitScene("LoginScene", 15)
+wait(3)
+fail("Late", "v1/", 100, 60)
+start.press()
+waitScene("MainNewSceneKDV", 12)
+assert(pref "kUserDefaultsKey_UserId" == learner)
