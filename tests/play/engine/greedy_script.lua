@@ -18,7 +18,8 @@ for name, page in pairs {
   ask("greedy/Viewport/page", "ShowHtml", page)
   comes(name)
   local most = tonumber(io.open(("/proc/%d/status"):format(process())):read("a"):match "VmHWM:%s+(%d+)")
-  assert(most < 500000, ("%s take %d MB"):format(name, most // 1000))
+  -- The address sanitizer needs more memory.
+  assert(most < 500000 or os.getenv "ASAN_OPTIONS", ("%s take %d MB"):format(name, most // 1000))
 end
 
 for _, greed in ipairs {
