@@ -250,8 +250,8 @@ Answer LoginByMobile(Call& call) {
   if (!IsMobile(mobile)) return Refuse(422, "手机号码格式错误");
   if (Answer checked = CheckCode(call); checked.code) return checked;
   int64_t account = call.store.AccountWith("mobile:" + mobile);
-  // The client asks the parents before another account replaces the guest. Until they agree, the code stays
-  // valid and no device loses its place.
+  // The client asks the parents before another account replaces the guest. Until they agree, the code from
+  // the text message stays valid, and no other device is logged out to make room for this one.
   if (call.Has("keeps_guest") && account && account != call.account)
     return {.data = Fields({{"leaves_guest", 1}})};
   if (auto held = HoldBack(call, account)) return *held;

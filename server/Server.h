@@ -57,8 +57,9 @@ class LocalServer {
   // Returns the server's certificate in the format DER, for clients that don't know yet which key to accept.
   const std::string& CertificateDer() const;
 
-  // Lets the next `times` requests whose path contains `path` fail, for tests. A wrong certificate is used
-  // until the next call of this function. Works only if `ServerSetup::canFail` is true.
+  // Lets the next `times` requests whose path contains `path` fail, for tests. The failures
+  // ExpiredCertificate and OtherCertificate concern all requests until the next call of this function. Works
+  // only if `ServerSetup::canFail` is true.
   void Fail(ServerFailure failure, std::string path = {}, int times = 1, double seconds = 3);
 
  private:

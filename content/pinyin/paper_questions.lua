@@ -5,7 +5,7 @@
 --   `subs`: the parts of the question, each with its `picture` and its sound file `clip`.
 --   `cards`: the possible answers, each with its `text` and `clip`, the number of the part to which it belongs (`sub`),
 --     its place there (`order`), and whether it is there from the beginning (`preset`).
---   `units`: how often the question's points can be earned.
+--   `units`: the number of answers that earn points separately; 1 if only a completely right solution earns points.
 local units, teaching, options = use "pinyin/units", use "pinyin/teaching", use "pinyin/options"
 local draw = use "pinyin/paper_pictures"
 local ask = {}

@@ -222,8 +222,8 @@ void AccountClient<Info>::GuestLogin(Callback callback, std::string pushToken) c
 
 template <class Info>
 void AccountClient<Info>::OtherGuestLogin(Callback callback, std::string pushToken) const {
-  // The request's address has the token of the stored account. The back end prefers this invalid one, so it
-  // doesn't return the stored account.
+  // The request's URL contains the token of the stored account. The invalid token in the form takes
+  // precedence, so the back end doesn't return the stored account.
   Login("v1/user/login-by-guest?version=" + Version(),
         {AddUserData(), UnlessEmpty("push_token", pushToken), {{"token", "none"}}}, std::move(callback));
 }

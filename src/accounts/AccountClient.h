@@ -126,7 +126,8 @@ class AccountClient {
 extern template class AccountClient<UserInfo>;
 extern template class AccountClient<KnowledgeUserInfo>;
 
-// The accounts of sub-apps whose back end has the usual URLs and fields, such as UserDalOf<SubApps::Music>.
+// Describes the login requests of a sub-app whose back end has the usual URLs and fields. `UserDalOf` sends
+// these requests, for example UserDalOf<SubApps::Math> those of mathematics.
 const AccountProfile& UsualAccounts(const SubApp& app);
 template <const SubApp& app>
 struct UserDalOf : AccountClient<UserInfo> {

@@ -7,7 +7,8 @@ namespace {
 
 std::string KeyOf(AppType app) { return fmt::format("LoginRefusal_{}", SubApps::Of(app).word); }
 
-// The stored text begins with the token of the refused login, because it says nothing about another login.
+// When a login is refused, the reason is stored after that login's token, because it doesn't apply to other
+// logins.
 std::string Beginning(const std::string& token) { return token + "\n"; }
 
 }  // namespace

@@ -222,7 +222,8 @@ void ReleaseDevice() {
   const std::string learner = PresentLearner();
   if (learner.empty()) return;
   const std::string url = SubApps::Of(FirstLogin()).host + "v1/user/logout?user_id=" + learner;
-  // The token is named because a request that has to be repeated would be sent with that of the next login.
+  // The request contains the present login's token. Otherwise, if it had to be repeated after the next login,
+  // it would be sent with that login's token.
   ClientOf(FirstLogin()).PostAPI(url, {{"token", LearnerOf(FirstLogin()).token}});
 }
 

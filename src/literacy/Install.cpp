@@ -38,7 +38,7 @@ class Literacy : public SubAppBehaviour {
   // for it.
   void Enter(std::shared_ptr<SubAppEntry> entry) override {
     if (RefusalOf(AppType::Chinese).empty()) return entry->Succeed();
-    // The reason for the refusal may be gone by now.
+    // The back end has refused the last login. Logs in again, because the reason may be gone by now.
     entry->LogIn(UserDal(), Membership, [entry] { entry->Succeed(); });
   }
   bool OpenHome() override {
@@ -79,7 +79,7 @@ class Literacy : public SubAppBehaviour {
       ExamDal::SetExamProgress(0, 0);
     } else {
       TrophyManager::DeleteAllKey();
-      // Loads what the learner has learned on the other device since the reset.
+      // The learner's progress was reset on another device. Loads what was learned there since then.
       ChineseDictionaryService::getInstance().UpdateLocalStatus();
       ChineseSkipService::getInstance().GetSkipWordList();
     }

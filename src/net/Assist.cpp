@@ -29,7 +29,7 @@ constexpr unsigned Chinese = Bit(AppType::Chinese), Spell = Bit(AppType::Spell),
 // Tells in which preference a member of the server's settings is stored.
 struct SettingRow {
   const char* member;
-  unsigned apps;  // the sub-apps that store this member, as a bit mask
+  unsigned apps;  // the sub-apps that store this setting, as a bit mask
   PreferenceName key;
   bool isText;
   int otherwise = 0;

@@ -6,8 +6,8 @@
 
 namespace sprout {
 
-// Sends the error reports. Each global user interface has this component, and only the newest component
-// sends. Nothing is sent before the user has accepted the privacy agreement.
+// Sends the error reports. If several of these components exist, only the newest one sends. Nothing is sent
+// before the user has accepted the privacy agreement.
 class ExceptionBehaviour : public Component {
  public:
   bool IsQuitWhenException = false;

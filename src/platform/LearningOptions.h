@@ -38,7 +38,8 @@ struct LearningOptions {
   LearningOption learnInOrder, examNeedVerify, freeMode, music, effects, language;
   // If true, the default limit of the play time is stored as soon as the parents open the settings.
   bool storesAtOpening = true;
-  // If true, the default of `freeMode` is also stored when the parents open the settings.
+  // `freeMode` lets children choose levels in any order. If `storesFreeMode` is true, the default of this
+  // setting is also stored when the parents open the settings.
   bool storesFreeMode = false;
   // Parents choose when a child can skip steps of a level. This is the caption of the choice "never" on
   // tablets, where there is less room.

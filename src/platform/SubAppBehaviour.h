@@ -52,7 +52,8 @@ class SubAppBehaviour {
   // implement this.
   virtual std::optional<LearnerLogin> OwnLearner() const { return {}; }
 
-  // Returns an additional global user interface, if the sub-app has one besides the GameManager.
+  // Returns the object that shows the sub-app's own message boxes and back button. Null if the sub-app uses
+  // those of the GameManager, which all sub-apps share.
   virtual GlobalUi* OwnUi() { return nullptr; }
   virtual void CloseOwnUi() {}
 };

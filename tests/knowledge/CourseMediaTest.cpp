@@ -10,7 +10,8 @@ namespace sprout::PicbookV2 {
 namespace {
 
 struct CourseMedia : ApiTest {
-  ~CourseMedia() override { CGObject::DestroyImmediate("GameManager"); }  // an alert has created this object
+  // Removes the object "GameManager", which is created when a message is shown.
+  ~CourseMedia() override { CGObject::DestroyImmediate("GameManager"); }
   static void Run(double seconds) {
     for (double passed = 0; passed < seconds; passed += 0.1) {
       AwaitAll();

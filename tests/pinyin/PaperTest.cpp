@@ -76,7 +76,7 @@ TEST(PaperTime, IsRoundedUp) {
 
 TEST(PaperPlacing, FindsTheRightBandAndAFreePlace) {
   EXPECT_EQ(WritingGrid::NearestLayer({0, 0.2f}, false), PointLayer::Center);
-  // Exactly between a line and a row of the writing grid, the upper one is chosen.
+  // A card exactly between two possible heights in the four-line writing grid goes to the upper one.
   EXPECT_EQ(WritingGrid::NearestLayer({0, -0.225f}, false), PointLayer::Center);
   EXPECT_EQ(WritingGrid::NearestLayer({0, 1.4f}, true), PointLayer::Top);
   EXPECT_EQ(WritingGrid::NearestLayer({0, 1.4f}, false), PointLayer::None);

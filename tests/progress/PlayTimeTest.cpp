@@ -96,7 +96,7 @@ TEST_F(PlayTimeTest, DoesNotInterruptVideosOrCountPauses) {
 TEST_F(PlayTimeTest, ARestContinuesAfterARestart) {
   struct {
     double away;
-    const char* start;  // the stored start time of the child's break; null if the test keeps it
+    const char* start;  // the stored start time of the child's break; null if the test doesn't change it
     bool stillRests;
   } cases[] = {{2, nullptr, true},
                {6, nullptr, false},

@@ -14,7 +14,8 @@ namespace sprout {
 namespace {
 
 struct BookKit : DeviceTest {
-  ~BookKit() override { CGObject::DestroyImmediate("GameManager"); }  // an alert has created this object
+  // Removes the object "GameManager", which is created when a message is shown.
+  ~BookKit() override { CGObject::DestroyImmediate("GameManager"); }
   static std::string Path(const std::string& name) { return PathHelper::GetSaveDirectory() + name; }
   static std::string Put(const std::string& name) {
     EXPECT_TRUE(WriteFile(Path(name), name));

@@ -55,7 +55,7 @@ TEST_F(SplashTest, SendsNothingBeforeTheAgreementsAreAccepted) {
   EXPECT_EQ(UserDefaultKey::ProtocolIndex.Get(), 1);
   EXPECT_EQ(UserDefaultKey::OpenAppNum.Get(), 1);
   AwaitAll();
-  // The key was requested, because the first request needed it.
+  // The server's public key was requested, because the application's first request needs it.
   EXPECT_FALSE(AskedFor("ssl-public-key").empty());
 }
 

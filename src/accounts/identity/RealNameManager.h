@@ -16,8 +16,9 @@ class RealNameManager : public IdentityForm {
 
   Action postCallback;  // runs when the account has been verified
   std::function<void(bool ok, std::string msg, std::optional<UserInfo>)> loginCallback;
-  // Which login the form repeats: "login" with a phone number, "binding" a phone number, or "onelogin" with
-  // one tap. If empty, it repeats none.
+  // The request that the back end has refused until the user enters a real name. The form repeats it with the
+  // name: "login" with a phone number, "binding" of a phone number, or "onelogin" with one tap. Empty if
+  // there is none.
   std::string moduleName;
   std::string tempMobile, tempCaptcha, tempSnsInfo, tempToken;
   LoginType tempLoginType = LoginType::None;

@@ -25,7 +25,7 @@ class PicBookPlayManager : public Component {
   void OnClickBack(bool value);
   void OnClickReplay();
   void OnClickConfirm();
-  // Lets a small egg fly to the counter, if the page has one.
+  // Some pages of a picture book have a small egg to collect. Lets the page's egg fly to the egg counter.
   void OnClickRandom();
 
   void ShowFinger(bool value);
@@ -33,7 +33,8 @@ class PicBookPlayManager : public Component {
     autoAction = [this] { AutoClickRight(); };
   }
   double GetCurrentPlayTime() const { return current_time + 2 - player->PlayTime(); }
-  // Lets a small egg fly to the counter. Called once, when the narration of the page has ended.
+  // Lets the small egg on a picture book's page fly to the egg counter, and then calls `then`. Called at most
+  // once for each egg; empty if the page has none.
   std::function<void(Action then)> eggMove;
 
  private:

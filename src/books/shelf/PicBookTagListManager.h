@@ -30,8 +30,8 @@ class PicBookTagListManager : public Component {
   void FlashLoading(double seconds);
 
   Ref<Object> cantTouchWhenAnimation;
-  // An optional function that moves the shelf; it runs in every frame until a tag is selected. Meanwhile, the
-  // highlighted tag doesn't change.
+  // An optional function that scrolls the shelf a little in every frame, until the child taps a tag.
+  // Meanwhile, the highlighted tag doesn't change.
   Action moveAction;
 
  private:

@@ -19,7 +19,8 @@ struct LifeCycle {
   static void MoveTo(Object& root, Scene& scene);
   // Stops all callbacks of the objects in a tree, even OnDisable and OnDestroy.
   static void Silence(Object& root);
-  static void KeepUntilFrameEnd(Component& component);  // for destroyed components
+  // Keeps a destroyed component in memory until the end of the frame, because its code may still be running.
+  static void KeepUntilFrameEnd(Component& component);
   static Object* CopyTree(const Object& from, Object* parent, std::string name,
                           std::unordered_map<const Entity*, Entity*>& twins);
 };

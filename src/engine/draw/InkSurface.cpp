@@ -6,7 +6,8 @@
 namespace sprout {
 namespace {
 
-constexpr float LargestCoordinate = 10'000;  // of a point; no painting surface is larger
+// The greatest coordinate of a painted point, in pixels. No painting surface is larger.
+constexpr float LargestCoordinate = 10'000;
 
 uint8_t Times(unsigned a, unsigned b) {
   unsigned product = a * b + 128;

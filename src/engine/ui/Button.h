@@ -37,7 +37,7 @@ class Button : public Control {
   };
   bool isDown = false, hasTexts = false;
   std::vector<Shifted> shifted;
-  Asset<Picture> usualPicture;  // while the button is neither pressed nor disabled
+  Asset<Picture> usualPicture;  // the button's picture while it is neither pressed nor disabled
   std::vector<std::pair<Ref<Text>, Color>> usualTextColors;
   Vec3 restScale, downScale;
 };

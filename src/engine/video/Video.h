@@ -104,7 +104,7 @@ class Video : public Visual {
   int number = 0;  // the serial number of the opened file; results that belong to an earlier file are ignored
   double position = 0, duration = 0, frameRate = 0;
   double start = 0;  // the position at which the video starts, if Seek was called before the file was open
-  double loadedUntil = 0;  // a position in seconds
+  double loadedUntil = 0;  // the video has been loaded up to this position, in seconds
   double drawn = 0;        // the position of the displayed picture; used only with SteppedVideos
   int width = 0, height = 0;
   float playerVolume = 1;

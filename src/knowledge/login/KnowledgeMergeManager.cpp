@@ -33,11 +33,13 @@ LoginCallback<KnowledgeUserInfo> KnowledgeMergeManager::Begin(std::string mobile
     const bool isOther =
         KnowledgeMembership.IsLogin() && KnowledgeMembership.UserId() != login.userInfo->UserId;
     const auto accept = [mobile, isOther, user = *login.userInfo] {
-      if (isOther) ApplicationUtil::LoginOutMember();  // the other sub-apps must not log in as the former one
+      // Logs out of all sub-apps, so that none of them stays logged in with the previous learner's account.
+      if (isOther) ApplicationUtil::LoginOutMember();
       if (!mobile.empty()) UserDefaultKey::Mobile.Set(mobile);
       LoginSuccess(user);
     };
-    // A login with a phone number has asked the parents before.
+    // Asks the parents before another account replaces a guest who has learned something. A login with a
+    // phone number has already asked them.
     if (mobile.empty() && isOther && KnowledgeMembership.Guest() && HasLearned()) TellLeavingGuest(accept);
     else accept();
   };

@@ -24,7 +24,7 @@ class KnowledgeMergeManager : public Singleton<KnowledgeMergeManager> {
   static Task GetSetting(Action actionCallback = {});
 
  private:
-  static void OpenCentre();  // loads the settings before
+  static void OpenCentre();  // loads the settings, then opens the app centre
   static void LoadCentre();
   // shows the loading box, and returns the callback that handles the server's reply to the login
   static LoginCallback<KnowledgeUserInfo> Begin(std::string mobile = {});

@@ -75,8 +75,8 @@ class LevelSpell : public PromptSpeaker {
   void LoadImage(Image* image, std::string imgName);
 
   std::string
-      // The folder that contains the folder "level_spell". If it is empty, the folder with the shared files
-      // of the running test level is used.
+      // The path of a folder whose subfolder "level_spell" has the pictures for this button. If the path is
+      // empty, the folder with the shared files of the running test level is used.
       commonPath;
 
  private:

@@ -73,7 +73,7 @@ bool FirstSkipBehaviour::IsHastyTap() {
   return Time::Now() - std::exchange(lastTap, Time::Now()) < Pause;
 }
 
-// ---- Panel 1: choosing a book ----
+// ---- Panel 1: three books stand for knowing no, some or many characters ----
 
 void FirstSkipBehaviour::ShowDialog1() {
   skipList.clear();

@@ -1,7 +1,8 @@
 #pragma once
-// Asks a new learner which Chinese characters it knows already. The child marks them in a list, and the
-// course then skips them. There are four panels: choosing a book, the start for beginners, the list of
-// characters, and its summary.
+// Asks new learners which Chinese characters they know already; the course then skips these characters. On
+// the first panel, the child taps one of three books, which stand for knowing no, some or many characters.
+// The other panels are the start for beginners, a list in which the child marks the known characters, and its
+// summary.
 #include "engine/motion/Animator.h"
 #include "engine/sound/AudioSource.h"
 #include "literacy_games/dictionary/CharacterGrid.h"
@@ -17,7 +18,7 @@ class FirstSkipItem : public CharacterItem<ChineseDictionaryData> {
 
 class FirstSkipBehaviour : public Component {
  public:
-  void Dialog1ClickBook(int index);  // the child has tapped a book; `index` is its number, 1 to 3
+  void Dialog1ClickBook(int index);  // called when the child taps one of the three books; `index` is 1 to 3
   void Dialog1ClickSelect();
   void Dialog2ClickPreviousStep();
   void Dialog2ClickStarStudy();
@@ -52,8 +53,8 @@ class FirstSkipBehaviour : public Component {
   std::vector<ChineseDictionaryData> chineseDatas, chineseDatasSelect;
   std::vector<std::string> skipList;
   double lastTap = 0;  // the time of the last tap on a "next" button, or the time when the panel was opened
-  // The number of characters in the book that the child has chosen. 1 stands for the beginners' book; 0 means
-  // that no book is chosen yet.
+  // The number of characters in the list that belongs to the chosen book. 1 stands for the beginners' book,
+  // which has no list; 0 means that no book is chosen yet.
   int stage = 0;
 };
 

@@ -43,8 +43,8 @@ void LessonWord::SayText(std::string clip, Action then) {
 
 void LessonWord::Prompt(std::string clip, bool showsCharacter) {
   if (!LevelSceneHelper::toolbarScript) return SayText(std::move(clip));
-  // The number that tells the toolbar's loudspeaker button to show the character of the running level. Lower
-  // numbers stand for the characters of earlier levels, which tests use.
+  // The toolbar's loudspeaker button can display a Chinese character. The number 6 stands for the character
+  // of the running level, 5 for that of the level before, and so on.
   constexpr int OwnCharacter = 6;
   LevelSceneHelper::ShowSpeaker(OwnCharacter, showsCharacter);
   LevelSceneHelper::PlaySpeakerClip(voice, Load<Clip>("Audios/" + clip), {});

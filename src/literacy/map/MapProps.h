@@ -10,7 +10,8 @@ namespace sprout {
 // animation, "1", and the animations "2" to "4" for taps.
 class LevelSceneAnimator1 : public Component {
  public:
-  // Animates the ride with this name. If the name is unknown, animates the ride that was tapped last.
+  // Animates the amusement park ride with this name. If the name is unknown, animates the ride that was
+  // tapped last.
   void AnimatorClickEvent(std::string colliderName);
   static float GetLengthByName(const Animator& animator, const std::string& name) {
     return animator.LengthOf(name);
@@ -20,16 +21,17 @@ class LevelSceneAnimator1 : public Component {
 
  private:
   DESCRIBED;
-  float Begin(Animator& prop, int state);  // starts an animation of a ride, and returns its length in seconds
+  // Starts an animation of an amusement park ride, and returns its length in seconds.
+  float Begin(Animator& prop, int state);
   Task PlayProp(Ref<Animator> prop);
   Task PlaySweetCone();
   Task PlayClown();
 
-  // The rides. Each page of the map has only some of them; the others are null.
+  // The amusement park rides. Each page of the map has only some of them; the others are null.
   Ref<Animator> ferriSwheel, ferrisWheelStar, octopus, slide, swing, carousel, rollerCoaster, rotarySwing,
       rotaryStar, bird, riverGoose, sweetCone, circustroupClown, pirate, waterSlide, rotatingCup;
   bool isAnimatorIng = false;
-  Ref<Animator> objAnimator;  // the ride that the child has tapped last
+  Ref<Animator> objAnimator;  // the amusement park ride that the child has tapped last
   int sweetConeNum = 2, circustroupClownNum = 2;
   Ref<AudioSource> audioDubProp;
 };

@@ -13,7 +13,7 @@
 namespace sprout {
 
 struct PackageListLook {
-  AppType app;  // the back button opens its home screen
+  AppType app;  // the sub-app whose home screen the back button opens
   CardGrid grid;
   std::optional<FirstCardGuide> guide;
 };

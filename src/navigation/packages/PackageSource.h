@@ -44,8 +44,8 @@ class ModulePackagesOf : public ResService<typename Profile::Record>, public Pac
         package->DownloadStatus = DownloadStatus::WaitDownload;
   }
 
-  // Packages without an item number are removed from the list. They would be unpacked into the folder of the
-  // whole module and overwrite it.
+  // Removes packages without an item number from the list. They would be unpacked into the folder that
+  // contains all packages of the list, and overwrite them.
   void UpdateList(std::vector<Record> list) {
     std::erase_if(list, [](const auto& row) { return row.LevelId < 1; });
     this->Load();

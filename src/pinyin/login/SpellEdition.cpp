@@ -11,16 +11,16 @@ class SpellMergeLanch : public Component {
 };
 DESCRIBE(SpellMergeLanch);
 
-// Tells the device's programming interface for the pinyin sub-app when the application is paused or resumed,
-// because the device only tells this component.
+// Receives the device's messages that the application was paused or resumed, and passes them on to the
+// device's functions for the pinyin sub-app.
 struct SpellGmLister : Component {
   void onPause() { SpellMergeManager::getInstance().CallBridge("onPause"); }
   void onResume() { SpellMergeManager::getInstance().CallBridge("onResume"); }
 };
 DESCRIBE(SpellGmLister, Method(onPause), Method(onResume));
 
-// Tells parents which phone number to use for the login in the literacy edition, and opens its page in the
-// store.
+// Tells parents with which phone number to log in to the literacy edition, which is a separate application,
+// and opens its page in the app store.
 class SpellPhoneHint : public Component {
  public:
   void Awake() override {

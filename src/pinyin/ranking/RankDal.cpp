@@ -31,7 +31,7 @@ namespace {
 
 constexpr const char* ListNames[] = {"follow", "nearby", "country", "school"};
 
-// Encodes a search text for a URL, with "+" for spaces, and in capital letters.
+// Encodes a search text for a URL. Spaces become "+", and all letters of the text become capitals.
 std::string Escaped(const std::string& keyword) {
   std::string text = EscapeUrl(keyword);
   for (size_t at = 0; (at = text.find("%20", at)) != text.npos;) text.replace(at, 3, "+");

@@ -115,7 +115,9 @@ class ProgressStore : public Entity {
     // progress would otherwise come back from the back end, but the coins would be lost.
     FileUtil::AfterSaving(
         [self = Ref(this), level = *level, learner = LearnerOf(profile.api.app).id, callback] {
-          const bool isSaved = !FileUtil::IsDiskFull();  // otherwise the next merge uploads the level
+          // If the disk is full, the level is not uploaded now, but when the progress is next merged with
+          // that of the back end.
+          const bool isSaved = !FileUtil::IsDiskFull();
           if (self && !isSaved) self->isUpdateingCloud = false;
           if (self && isSaved && learner == LearnerOf(self->profile.api.app).id)
             self->Upload(level, callback);

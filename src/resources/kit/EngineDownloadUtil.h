@@ -14,8 +14,8 @@ template <class T>
 using Downloaded = std::function<void(T)>;
 
 // Pictures, sounds and bundles are requested once; a failure is not shown to the user. The download ends if
-// `adaptor` is destroyed. Files are requested again until they are loaded, even if the screen was closed in
-// the meantime.
+// `adaptor` is destroyed. DownLoadFile, however, repeats its request until the file is loaded, even if the
+// screen was closed in the meantime.
 namespace EngineDownloadUtil {
 
 inline EngineBackGroundDownloadAgent& DownloadAgent() { return EngineBackGroundDownloadAgent::Shared(); }

@@ -37,7 +37,8 @@ void ThemeResService::CheckInBundle() {
   SaveConfig();
 }
 
-// Returns the folder of a category's own theme. If this theme is not on the device, the result is empty.
+// Returns the folder with the theme, which means the pictures and sounds, of a category of literacy levels.
+// Empty if the category has no theme of its own on this device.
 std::string ThemeResService::BaseFolder(int categoryId) {
   auto theme = GetResInfo(categoryId);
   if (!theme) return {};

@@ -135,7 +135,8 @@ void HomeScreen::AddIsland(const SubApp& app) {
   look["caption"] = app.island.caption;
   const auto add = [&](Object* row, const char* kind, const std::string& click) {
     Template made;
-    made.path = Folders::BuiltIn() + "/Prefabs/Home/Home.json";  // only built-in files may use every template
+    // The new template gets the path of a built-in file, because downloaded files may not use all templates.
+    made.path = Folders::BuiltIn() + "/Prefabs/Home/Home.json";
     Record source;
     source["use"] = kind;
     source["with"] = look;

@@ -87,8 +87,8 @@ void CentreLoginFlow::StopActivities() {
   Time::SetScale(1);
 }
 
-// A server that doesn't answer would delay each step of the refresh. So a known learner only waits briefly,
-// and the refresh goes on while the app centre is open.
+// After a login, the learner's data is updated in several steps, and a server that doesn't answer would delay
+// each of them. So a known learner only waits briefly, and the update goes on while the app centre is open.
 void CentreLoginFlow::Succeed() {
   const auto isWaiting = std::make_shared<bool>(true);
   Refresh({.complete =

@@ -144,7 +144,7 @@ void AnimatorLite::UpdateAnimator() {
 }
 
 // Transition settings for the Animator on the same object, which follows this state machine. They are taken
-// from the last transition of the current state.
+// from the transition that is listed last in the current state.
 AnimatorLite::AnimatorLiteTransitionsSetting AnimatorLite::GetCurrentSetting() const {
   auto* state = GetLiteState(current.state);
   if (!state || state->transitions.empty()) return {};

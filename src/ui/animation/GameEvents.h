@@ -84,7 +84,9 @@ class FadeEvent : public Component {
   std::vector<Asset<Clip>> clips;
   Ref<AudioSource> player;
   FadeValue fadevalue = FadeValue::one;
-  float delay = 0.2f;  // the seconds to wait after each step and its sound; also the duration of a fade
+  // The seconds to wait after each step and its sound. A step that calls FadeObject also takes this long to
+  // fade the object in or out.
+  float delay = 0.2f;
   float clipTime = 0;  // the length in seconds of the sound that was played last
   std::vector<Value> events;
   std::function<void(std::string)> Run = [this](std::string name) { Doit(name); };

@@ -17,13 +17,13 @@ inline constexpr PreferenceKey<int> VisibleMapPage{{"maincurrpage"}};
 // While another page of the map is shown, the waiting time stops.
 class IdleFigure : public Component {
  public:
-  int page = 0;  // the number of the map's page on which the character stands
+  int page = 0;  // the number of the map's page on which the cartoon figure stands
   void Start() override;
   void Update() override;
 
  protected:
   virtual void Act() = 0;
-  void Rest();  // starts the next waiting time; call it when the character's animation has ended
+  void Rest();  // starts the next waiting time; call it when the cartoon figure's animation has ended
 
  private:
   bool isplay = false;
@@ -35,7 +35,7 @@ class DbAutoPlay : public IdleFigure {
   // The names of two animations: the one that is performed, and the one for the time between.
   std::string pnum, snum;
   bool isloop = false;  // true if the animation for the waiting time is repeated
-  // If true, the character keeps its last pose after its animation and doesn't return to the waiting
+  // If true, the cartoon figure keeps its last pose after its animation and doesn't return to the waiting
   // animation.
   bool isone = false;
   void Start() override;
@@ -51,8 +51,8 @@ class DbAutoPlay : public IdleFigure {
 // A cartoon figure that moves across the screen and then returns invisibly to its start.
 class DbAutoPlayMove : public IdleFigure {
  public:
-  bool isaplhe = false;  // if true, the character fades in at the start of its way and out at the end
-  float timeed = 0;      // the seconds that the character needs to cross the screen
+  bool isaplhe = false;  // if true, the cartoon figure fades in at the start of its way and out at the end
+  float timeed = 0;      // the seconds that the cartoon figure needs to cross the screen
   Ref<Object> startP, endP;
   void TweenOncomplete(const std::string& param);
   void Start() override;

@@ -26,8 +26,8 @@ namespace {
 
 Ref<PanelManager> Tools() { return FindFirst<PanelManager>(true); }
 
-// Shows or hides one of the dark overlays that leave only one button visible. `below` is the mask's path or
-// index below the object `holder`; a hidden object can't be found by its name.
+// Shows or hides one of the dark overlays that leave only one button visible. `below` is the overlay's path
+// or index below the object `holder`. It is needed because a hidden object can't be found by its name alone.
 void ShowMask(std::string_view holder, auto below, bool isShown) {
   Object* found = FindObject(holder);
   if (Object* mask = found ? found->Child(below) : nullptr) mask->SetActive(isShown);

@@ -41,7 +41,7 @@ struct LetterStrokes {
 };
 
 // Returns evenly spaced points along a stroke, at least one. They keep a distance from its start, where the
-// child's animal waits, and from its end, where an arrow is shown.
+// animal waits that the child drags along the stroke, and from its end, where an arrow is shown.
 std::vector<Vec2> SpreadAlong(const Stroke& stroke, float distance, int most);
 // Returns a place for the number of each stroke: near the stroke's start, and apart from all strokes and
 // other numbers.

@@ -55,7 +55,7 @@ class SmallLetterDraw : public Component {
  private:
   void DrawLetter();
   void GenLetterTemplate(int num, const std::vector<Vec2>& mNodes);
-  std::vector<Line*> lineRenderers;  // the lines that DrawLetter creates for the small letter
+  std::vector<Line*> lineRenderers;  // the lines with which the strokes of the model letter are demonstrated
 };
 
 // Reveals the numbers of the strokes one by one, one with each call of ShowIndex. The numbers are the sprites

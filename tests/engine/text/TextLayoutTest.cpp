@@ -46,7 +46,7 @@ TEST(TextLayout, CentredLinesHaveSimilarLengths) {
            {"小猫爱吃鱼", 50, "小猫爱吃鱼"},
            {"一\n二三四五", 40, "一|二三四五"},
            {"小猫爱吃大鲤鱼小猫爱\n小狗爱吃骨头", 50,
-            "小猫爱吃大|鲤鱼小猫爱|小狗爱|吃骨头"}})  // each paragraph
+            "小猫爱吃大|鲤鱼小猫爱|小狗爱|吃骨头"}})  // only lines of the same paragraph have similar lengths
     EXPECT_EQ(Lines(text, width, true, {0.5f, 0.5f}), lines) << text;
 }
 

@@ -93,7 +93,7 @@ TEST_F(ScriptNamesTest, CannotReadLoginDataOrStorePreferences) {
 TEST_F(ScriptNamesTest, CannotReachTheAccountTheParentsPagesOrOtherServers) {
   Membership.SetUserInfo({.UserId = 7, .UserToken = "secret"});
   for (const char* text : {
-           // screens of the application and their actions
+           // Scripts must not open the application's screens or trigger their actions.
            "NewObject('x', nil):Add('LearningSettingCtrl'):OnResetBtn()",
            "NewObject('x', nil):Add('MessageBox'):OnClickConfirm()",
            "NewObject('x', nil):Add('MainRankUI')",
@@ -103,13 +103,13 @@ TEST_F(ScriptNamesTest, CannotReachTheAccountTheParentsPagesOrOtherServers) {
            "GameManager.Instance().object:Child(0)",
            "ProgressService.getInstance():CompleteGame(1)",
            "Scenes.Load('SettingScene')",
-           // requests that read or change the child's data
+           // Scripts must not send requests that read or change the child's account.
            "NetworkService.CallAPI(AppConst.ApiHost .. 'v1/user/profile?user_id=7', print)",
            "NetworkService.CallAPI(AppConst.ApiHost .. 'v1/word-new/all/../../user/profile', print)",
            "NetworkService.PostAPI(AppConst.ApiHost .. 'v1/user/close', {user_id = 7}, print)",
            "NetworkService.PostAPI(AppConst.ApiHost .. 'v1/user/login%2Dby-guest', {}, print)",
            "NetworkService.CallAPI('https://elsewhere.test/v1/word-new/all', print)",
-           // requests to other servers
+           // Scripts must not send requests to other servers.
            "NetworkService.CallThird('https://elsewhere.test/?user=7', print)",
            "NetworkService.CallThird('https://api.sprout.test:80@elsewhere.test/', print)",
            "NetworkService.CallThird('https://sprout.test.elsewhere.test/', print)",

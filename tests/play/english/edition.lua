@@ -77,7 +77,8 @@ assert(pref "EN_UserDefaultsKey_UserId" == child)
 -- A refused login leads to the panel for phone numbers; the buttons behind that panel still work.
 restart()
 waitFor("btnStartLearning", 10)
-setPref("EN_UserDefaultsKey_UserToken", "gone")  -- invalid; no other sub-app has a login that could replace it
+-- The stored login becomes invalid, and no other sub-app has a login that could replace it.
+setPref("EN_UserDefaultsKey_UserToken", "gone")
 restart()
 told "请用短信验证码重新登录"
 assert(pref "EN_UserDefault_PassStartLearning" == 0)

@@ -112,7 +112,8 @@ english.enter()
 assert(english.isDone(4) and not english.isDone(5))
 assert(ask("pages", "currentindex") == 3 and mascotIsOn(4, "fun"), "it goes on where the child was")
 
-setPref("kUserSetting_IsShowFreeClass", 0)  -- the hint is shown only to those who have not opened the free class yet
+-- A hint points at the button for the list of free courses until the child has opened this list once.
+setPref("kUserSetting_IsShowFreeClass", 0)
 makers.choose("English", "Free class hint")
 waitFor("GuideMaskClick", 5)
 wait(1)

@@ -64,7 +64,7 @@ host("KnowMobileLogin", "OnFenwistorLoginCallBack", "mobile=13800138003,captcha=
 boxes.told "网络"
 assert(scene() == "LoginSceneKnow")
 
--- It may begin as a guest, who then is one in all sub-apps.
+-- After a refused login, the child can also start as a guest, and is then a guest in all sub-apps.
 network(true, true)
 tap "btnTick"
 tap "btnGuest"

@@ -90,7 +90,7 @@ leaveStage()
 fail("ErrorPage", "question/all", 1000)
 know.entry "question"
 confirmAlert()
-leaveStage() -- the next message comes late enough for the child to leave the stage before it
+leaveStage() -- the next network alert comes so late that the child can go back to the menu before it
 fail "None"
 for seconds = 0.2, 5, 1.2 do
   know.entry "question"

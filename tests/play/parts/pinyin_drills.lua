@@ -53,7 +53,8 @@ solvers[Choice] = function(cards, errs)
 end
 solvers[DoubleChoice] = solvers[Choice]
 
--- To make a mistake, a card is put on the wrong line or, if there is only one line, on the wrong side of its card.
+-- To make a mistake, a card is put on the wrong line. If there is only one line, the card is put on the wrong side of
+-- the card that is already there.
 solvers[Supplement] = function(cards, errs)
   for place, word in ipairs(cards) do
     local sub = word.subQuestionIndex

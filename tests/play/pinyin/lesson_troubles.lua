@@ -100,6 +100,6 @@ wait(1)
 leaveGame()
 lesson.close()
 
--- The second writing activity of a lesson begins after the scenes of the first.
+-- The second writing activity of a lesson starts with the scene that follows those of the first one.
 pinyin.openCard("write", 6)
 assert(table.concat(lesson.play(), " ") == "SpellLoadingScene writescene_4 writescene_5 writescene_6")
