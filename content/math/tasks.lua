@@ -61,8 +61,8 @@ function tasks.sort(task)
   return task
 end
 
--- A task in which the child puts the `cards` in order, the smallest value first unless `falls`. Gives `places`, the
--- position of each card.
+-- A task in which the child puts the `cards` in order: the smallest value first, or the largest if `falls` is true. The
+-- function sets `places`, which tells for each card its number in the right order.
 function tasks.order(task)
   task.kind, task.cards, task.places = "Order", mixed(task, task.cards), {}
   local isSolved = true

@@ -192,7 +192,8 @@ TEST_F(PaintingTest, IsQuickAndTwentyCardsLeakNoMemory) {
   EXPECT_LT(grown, 2'000'000) << "the apple's first canvas alone has 1.6 MB";
 }
 
-// A painted area of 10 × 10 pixels with a given list of pixels.
+// Tests with an area to paint on a canvas of 10 × 10 pixels. `matrix` lists the pixels that belong to the
+// area.
 class SmallCanvasTest : public PaintingTest {
  protected:
   Drawable& Make(const std::string& matrix, const std::string& cardFolder = "Card") {

@@ -39,7 +39,7 @@ class EnglishLessonItemView : public Component {
 
   Ref<Image> lessonImage;
   Ref<Object> animObject, chain;
-  // The mascot and its pointing finger, which always play the same animations.
+  // The mascot and its pointing finger. Each animation is started on both at once.
   std::vector<Ref<Armature>> zefArma;
   std::vector<Ref<Armature>> titleArmas, backgroundArmas;
   std::vector<Ref<Text>> lessonTexts;

@@ -1,6 +1,6 @@
 #pragma once
 // A carousel: a row of cards in which the current card is centred and larger than the others. Only the
-// current card and the two on each side of it load their pictures.
+// current card and two cards on either side of it load their pictures.
 //
 // The component belongs on a ScrollView whose `edges` are None and whose content is a grid with one row. For
 // cells of width w with a gap of s, the cards rest in the middle with offsetPaddingLeft = -w / 2 and offset =
