@@ -13,7 +13,7 @@
 #include "engine/app/Help.h"
 #include "engine/core/Json.h"
 #include "engine/files/Files.h"
-#include "engine/files/FullDisk.h"
+#include "engine/files/SimulatedFullDisk.h"
 #include "server/Call.h"
 #include "tools/play/Help.h"
 #include "tools/play/Player.h"

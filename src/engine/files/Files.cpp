@@ -14,10 +14,10 @@
 #include "engine/core/Log.h"
 #include "engine/core/Words.h"
 #include "engine/files/Descriptor.h"
-#include "engine/files/FullDisk.h"
 #include "engine/files/NameIndex.h"
 #include "engine/files/ReadWatch.h"
 #include "engine/files/ScriptReach.h"
+#include "engine/files/SimulatedFullDisk.h"
 
 namespace sprout {
 namespace fs = std::filesystem;
