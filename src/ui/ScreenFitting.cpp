@@ -10,6 +10,7 @@
 #include "engine/video/Video.h"
 #include "platform/ApplicationUtil.h"
 #include "ui/ByShape.h"
+#include "ui/SwitchTo.h"
 #include "ui/Transition.h"
 
 namespace sprout {
@@ -75,7 +76,10 @@ void CanvasByShape::Awake() { Ref(object->Get<Canvas>())->match = ByShape{pad, u
 class CoversScene : public Component {};
 DESCRIBE(CoversScene);
 
-void ReopensForShape::Awake() { reopened = std::exchange(reopens, false); }
+void ReopensForShape::Awake() {
+  reopened = std::exchange(reopens, false);
+  RenewForLayout();
+}
 
 // True while something covers the scene or is about to open. A loading screen means that the child has just
 // chosen something. A spotlight means that a tutorial is running.
@@ -139,7 +143,7 @@ DESCRIBE_NAMESPACE(TouchUtil, Function(GetCurrentPlatformClickPosition, Vec3(Cam
 DESCRIBE(follow, Field(target), Field(UI), Field(UI_canvas), Field(offset));
 DESCRIBE(UICanvasFixed, Field(standard_width), Field(standard_height), Method(Fixed));
 DESCRIBE(CanvasByShape, Order(-1000), Field(pad), Field(usual), Field(wide));
-DESCRIBE(ReopensForShape);
+DESCRIBE(ReopensForShape, Order(-1000));
 DESCRIBE(DeviceSpecs, Field(resolution), Field(setToValue));
 DESCRIBE(CanvasFixed, Field(specs));
 DESCRIBE(CanvasGlobal);

@@ -27,7 +27,7 @@ DESCRIBE(SubAppScene, Order(-1000), Field(app));
 // True if the GameManager was created for the other layout: for a tablet instead of a phone, or the reverse.
 // It can't be replaced while it shows a loading screen, which belongs to it.
 static bool IsOfOtherLayout() {
-  return GameManager::Instance().isForPad != ApplicationUtil::IsDeviceForPad() &&
+  return GameManager::Exists() && GameManager::Instance().isForPad != ApplicationUtil::IsDeviceForPad() &&
          !FindFirst<TransitionScreen>();
 }
 
@@ -37,6 +37,10 @@ void SwitchTo(AppType app, UiChange change) {
   if (renews) GameManager::DestoryInstance();
   LevelSceneHelper::appType = app;
   if (renews) GameManager::Instance().Init();
+}
+
+void RenewForLayout() {
+  if (IsOfOtherLayout()) SwitchTo(LevelSceneHelper::appType, UiChange::Always);
 }
 
 }  // namespace sprout

@@ -13,4 +13,8 @@ enum class UiChange {
 };
 void SwitchTo(AppType app, UiChange change = UiChange::IfOther);
 
+// Replaces the GameManager if it was made for the other layout, so that its message boxes have the right
+// size.
+void RenewForLayout();
+
 }  // namespace sprout

@@ -21,6 +21,8 @@
 #include "sharing/family/MoreAppDialog.h"
 #include "ui/ActivityButton.h"
 #include "ui/AudioHelper.h"
+#include "ui/PlayTime.h"
+#include "ui/ScreenFitting.h"
 #include "ui/pictures/WebMedia.h"
 
 namespace sprout {
@@ -43,6 +45,12 @@ void Open(std::string_view scene) { AndroidHelper::LoadScene(scene); }
 }  // namespace
 
 void MainUIPinYin::Awake() {
+  // On tablets, the message boxes have another size. So they are created anew if the window has got another
+  // shape. The play time is saved before, because the new GameManagerSpell starts the play clock again.
+  if (auto* window = FindFirst<ReopensForShape>(); window && window->HasReopened()) {
+    PlayTimeOf(AppType::Spell).PausePlay();
+    GameManagerSpell::DestoryInstance();
+  }
   GameManagerSpell::Provide();
   btnFreeLesson->SetActive(false);
   guideUrl = UserDefaultKeySpell::ParentGuideUrl.Get();

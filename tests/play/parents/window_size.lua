@@ -1,11 +1,19 @@
 -- The window is resized from a phone's shape to a tablet's: every open screen then looks as if it had been opened at
 -- that size.
 local start, pages = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/pages.lua"
-local know = dofile "tests/play/parts/knowledge.lua"
+local know, boxes = dofile "tests/play/parts/knowledge.lua", dofile "tests/play/parts/boxes.lua"
 local function places(names)
   local found = {}
   for i, name in ipairs(names) do found[i] = ("%s %.0f %.0f"):format(name, table.unpack(points(name)[1])) end
   return table.concat(found, ", ")
+end
+-- The places of a message box's parts; on tablets, the box has another size.
+local function boxPlaces()
+  script "GameManager.Instance():ShowMsg('size')"
+  wait(1)
+  local found = places { "PanelMessageBg/title", "PanelMessageBg/btnCancel" }
+  boxes.told "size"
+  return found
 end
 local function sameAs(seen, now) assert(seen == now, seen .. "\nopened there: " .. now) end
 
@@ -47,9 +55,11 @@ local list = places(signs)
 open "ChineseDictionaryScene"
 wait(2)
 sameAs(list, places(signs))
+local box = boxPlaces()
 tap "btnBack"
 waitScene("MainScene", 10)
 wait(2)
+sameAs(box, boxPlaces())
 
 for _, screen in ipairs { { "BookList", "bookItem1/item1" }, { "AppRecommend", "AppContent/0/DownBt" },
   { "MainNewScene", "toRight" }, { "EnglishMainSceneNew", "btn_set_up" }, { "MathSettingScene", "limitBtn1" } } do
