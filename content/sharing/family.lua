@@ -66,6 +66,6 @@ for id, app in ipairs(apps) do
     picture("App/setting_app_cell_bg" .. recommended, 96, 96, box(0, 0, 96, 96, 32, app.light),
       { slice = { 36, 36, 36, 36 } })
     picture("App/setting_app_download" .. recommended, 150, 84, box(0, 8, 150, 76, 38, colour[2]) ..
-      box(0, 0, 150, 76, 38, colour[1]) .. text("下载", 75, 50, 32, white))
+      box(0, 0, 150, 76, 38, colour[1]) .. text("看一看", 75, 50, 32, white))
   end
 end
