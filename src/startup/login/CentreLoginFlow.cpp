@@ -90,19 +90,11 @@ void CentreLoginFlow::StopActivities() {
 // After a login, the learner's data is updated in several steps, and a server that doesn't answer would delay
 // each of them. So a known learner only waits briefly, and the update goes on while the app centre is open.
 void CentreLoginFlow::Succeed() {
-  const auto isWaiting = std::make_shared<bool>(true);
-  Refresh({.complete =
-               [isWaiting] {
-                 if (std::exchange(*isWaiting, false)) GoOn();
-               },
-           .quit =
-               [isWaiting](const std::string& message) {
-                 if (std::exchange(*isWaiting, false)) StayOutside(message);
-               }});
-  const auto goAlone = [this, isWaiting] {
-    if (std::exchange(*isWaiting, false)) SucceedOffline();
-  };
-  After(PatienceWithServer, goAlone, nullptr, TimeKind::Real);
+  const std::function<void(Action)> run = [](const Action& next) { next(); };
+  const auto runFirst = WaitBriefly(run, [this] { SucceedOffline(); });
+  Refresh(
+      {.complete = [runFirst] { runFirst(GoOn); },
+       .quit = [runFirst](const std::string& message) { runFirst([message] { StayOutside(message); }); }});
 }
 
 void CentreLoginFlow::Refresh(LoginRun::End end) {
