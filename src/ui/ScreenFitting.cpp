@@ -76,10 +76,7 @@ void CanvasByShape::Awake() { Ref(object->Get<Canvas>())->match = ByShape{pad, u
 class CoversScene : public Component {};
 DESCRIBE(CoversScene);
 
-void ReopensForShape::Awake() {
-  reopened = std::exchange(reopens, false);
-  RenewForLayout();
-}
+void ReopensForShape::Awake() { reopened = std::exchange(reopens, false); }
 
 // True while something covers the scene or is about to open. A loading screen means that the child has just
 // chosen something. A spotlight means that a tutorial is running.
@@ -90,6 +87,7 @@ bool ReopensForShape::IsCovered() const {
 }
 
 void ReopensForShape::Update() {
+  RenewForLayout();
   // When the window's size has not changed for this number of seconds, the user has finished dragging the
   // window's edge. What a tap has opened is also there by then.
   constexpr double DragEnds = 0.4;
@@ -143,7 +141,7 @@ DESCRIBE_NAMESPACE(TouchUtil, Function(GetCurrentPlatformClickPosition, Vec3(Cam
 DESCRIBE(follow, Field(target), Field(UI), Field(UI_canvas), Field(offset));
 DESCRIBE(UICanvasFixed, Field(standard_width), Field(standard_height), Method(Fixed));
 DESCRIBE(CanvasByShape, Order(-1000), Field(pad), Field(usual), Field(wide));
-DESCRIBE(ReopensForShape, Order(-1000));
+DESCRIBE(ReopensForShape);
 DESCRIBE(DeviceSpecs, Field(resolution), Field(setToValue));
 DESCRIBE(CanvasFixed, Field(specs));
 DESCRIBE(CanvasGlobal);

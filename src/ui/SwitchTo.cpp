@@ -40,7 +40,10 @@ void SwitchTo(AppType app, UiChange change) {
 }
 
 void RenewForLayout() {
-  if (IsOfOtherLayout()) SwitchTo(LevelSceneHelper::appType, UiChange::Always);
+  if (!IsOfOtherLayout()) return;
+  const GameManager& present = GameManager::Instance();
+  if (present.HavePopupCanvas() || present.GetIsShowStatus()) return;
+  SwitchTo(LevelSceneHelper::appType, UiChange::Always);
 }
 
 }  // namespace sprout

@@ -14,7 +14,8 @@ enum class UiChange {
 void SwitchTo(AppType app, UiChange change = UiChange::IfOther);
 
 // Replaces the GameManager if it was made for the other layout, so that its message boxes have the right
-// size.
+// size. Does nothing while the GameManager shows a box, its back button or a loading screen, so call it again
+// later.
 void RenewForLayout();
 
 }  // namespace sprout

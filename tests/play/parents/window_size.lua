@@ -111,13 +111,14 @@ assert(script "return LevelSceneHelper.LevelId" == 1, "the map was opened anew m
 wait(2)
 local tools = { "btnBack", "btnPause", "btnNext" }
 local before = places(tools)
-resize(1280, 800)
+resize(1559, 720)
 wait(1)
 sameAs(before, places(tools))
 tap "btnBack"
 maths.leave()
 wait(1)
 assert(points("img_setting")[1][1] > 1100, "the map fills the window again")
+sameAs(box, boxPlaces())
 
 -- In an assessment, the button for confirming can still be tapped.
 local english, extras = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/english_extras.lua"
