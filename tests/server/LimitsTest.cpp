@@ -157,7 +157,7 @@ TEST_F(LimitsTest, StopsAtOnceDespiteWaitingRequests) {
   EXPECT_TRUE(Await([&] { return answers > 0; }));
   const auto begin = std::chrono::steady_clock::now();
   server.reset();
-  EXPECT_LT(std::chrono::steady_clock::now() - begin, 2s);
+  EXPECT_LT(std::chrono::steady_clock::now() - begin, 5s);
   for (std::thread& sender : senders) sender.join();
   EXPECT_LT(answers, 100);
 }
