@@ -1,15 +1,16 @@
 #include "accounts/KnownLogin.h"
 
 #include "accounts/Membership.h"
+#include "engine/files/Digest.h"
 
 namespace sprout {
 namespace {
 
 std::string KeyOf(AppType app) { return fmt::format("LoginRefusal_{}", SubApps::Of(app).word); }
 
-// When a login is refused, the reason is stored after that login's token, because it doesn't apply to other
-// logins.
-std::string Beginning(const std::string& token) { return token + "\n"; }
+// When a login is refused, the reason is stored after a hash of that login's token, because it doesn't apply
+// to other logins. The token itself must not stay on the device after a log-out.
+std::string Beginning(const std::string& token) { return Sha256(token) + "\n"; }
 
 }  // namespace
 
