@@ -61,6 +61,7 @@ Connections::~Connections() {
     isEnding = true;
   }
   wake.notify_all();
+  renewal.notify_all();
   eventfd_write(alarm, 1);
   mover.join();
   for (std::thread& thread : threads) thread.join();
@@ -69,8 +70,12 @@ Connections::~Connections() {
 }
 
 void Connections::Renew() {
+  std::unique_lock hold(mutex);
   isRenewed = true;
   eventfd_write(alarm, 1);
+  // Until the thread `mover` has seen this, it could still read a client's next request from an old
+  // connection.
+  renewal.wait(hold, [this] { return !isRenewed || isEnding; });
 }
 
 void Connections::MoveBytes() {
@@ -79,14 +84,19 @@ void Connections::MoveBytes() {
   while (!end || (!all.empty() && Clock::now() < *end)) {
     const int pause = end ? CheckAtTheEnd : all.empty() ? -1 : CheckEvery;
     const int count = epoll_wait(events, happened.data(), static_cast<int>(happened.size()), pause);
-    // When the certificate has changed, each connection is closed after its current request. The connections
-    // are marked for this before further events are handled, because an event may already be a client's next
-    // request.
-    if (isRenewed.exchange(false))
+    // The connections are marked before further events are handled, because an event may already be a
+    // client's next request.
+    if (isRenewed) {
       EndThose([](Entry& entry) {
         entry.isLast = true;
         return entry.connection->IsSilent();
       });
+      {
+        std::lock_guard hold(mutex);
+        isRenewed = false;
+      }
+      renewal.notify_all();
+    }
     for (const epoll_event& event : std::span(happened).first(static_cast<size_t>(std::max(count, 0)))) {
       // Copies the connection's number out of the epoll event, because C++ allows no reference to a field of
       // this packed structure.

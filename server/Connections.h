@@ -32,7 +32,8 @@ class Connections {
   // Stops the server: refuses waiting requests, and closes all connections within a second.
   ~Connections();
 
-  // Closes each connection after its current request, so that clients have to connect again.
+  // Closes all idle connections, and the others after their current request, so that clients have to connect
+  // again.
   void Renew();
 
  private:
@@ -80,7 +81,8 @@ class Connections {
 
   // This mutex protects all fields below.
   std::mutex mutex;
-  std::condition_variable wake;
+  std::condition_variable wake,
+      renewal;  // notified when there is a request, and when `isRenewed` was handled
   std::list<Entry*> asked, answered;
   std::vector<std::thread> threads;
   size_t waiting = 0;  // how many threads of the pool wait for a request
