@@ -24,6 +24,8 @@ LogState& state() {
   static LogState& one = *new LogState;
   return one;
 }
+// Creates the state when the program starts, because the thread that creates it counts as the main thread.
+[[maybe_unused]] const LogState& atStart = state();
 
 // Passes a line to the listener and the watchers. Lines that the listener logs itself go only to the
 // watchers, because they would start an endless chain.
