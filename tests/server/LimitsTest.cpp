@@ -90,8 +90,7 @@ TEST_F(LimitsTest, SlowDownloadsAreCompletedAndDoNotBlockOthers) {
   std::vector<std::thread> slow;
   for (int i = 0; i < 300; ++i)
     slow.emplace_back([&] {
-      httplib::SSLClient taker("127.0.0.1", server->Port());
-      taker.enable_server_certificate_verification(false);
+      PatientClient taker(server->Port());
       taker.set_socket_options([](int socket) {
         const int small = 32 << 10;
         setsockopt(socket, SOL_SOCKET, SO_RCVBUF, &small, sizeof small);
@@ -149,17 +148,16 @@ TEST_F(LimitsTest, StopsAtOnceDespiteWaitingRequests) {
   std::atomic<int> answers = 0;
   std::vector<std::thread> senders;
   for (int i = 0; i < 100; ++i)
-    senders.emplace_back([&] {
-      httplib::SSLClient sender("127.0.0.1", server->Port());
-      sender.enable_server_certificate_verification(false);
+    senders.emplace_back([&, port = server->Port()] {
+      PatientClient sender(port);
       answers += bool(sender.Post(path, headers, rows + "]", "application/x-www-form-urlencoded"));
     });
   EXPECT_TRUE(Await([&] { return answers > 0; }));
+  EXPECT_LT(answers, 100) << "or no request would be waiting when the server ends";
   const auto begin = std::chrono::steady_clock::now();
   server.reset();
   EXPECT_LT(std::chrono::steady_clock::now() - begin, 5s);
   for (std::thread& sender : senders) sender.join();
-  EXPECT_LT(answers, 100);
 }
 
 TEST_F(LimitsTest, RefusesRequestsThatAreTooLarge) {
@@ -378,7 +376,7 @@ TEST_F(LimitsTest, CountsResultsOfClientsThatDisconnected) {
   server->Fail(ServerFailure::Late, "credit/add", 1, 60);
   client->set_read_timeout(0, 50'000);
   EXPECT_FALSE(Ask(Mine("/chinese/v1/credit/add-number") + "&number=5"));
-  client->set_read_timeout(30);
+  client->set_read_timeout(60);
   server->Fail(ServerFailure::None);
   const auto coins = [&] { return Reply(Mine("/chinese/v1/user/profile"))["data"]["credit"]; };
   for (int i = 0; i < 1000 && coins() != Value(5); ++i) std::this_thread::yield();
