@@ -15,9 +15,12 @@ namespace sprout {
 class TestFolder {
  public:
   TestFolder() {
-    // The folder is in memory, because a disk takes time for each saved file.
+    // The folder is in memory, because a disk takes time for each saved file. But containers often have only
+    // 64 MB there, and the server refuses uploads if less than 1 GB is free.
+    std::error_code error;
+    const bool hasRoom = std::filesystem::space("/dev/shm", error).available > uintmax_t(2) << 30;
     std::string name = "/dev/shm/sprout-test-XXXXXX";
-    if (!mkdtemp(name.data())) {
+    if (!hasRoom || !mkdtemp(name.data())) {
       name = std::filesystem::temp_directory_path() / "sprout-test-XXXXXX";
       EXPECT_TRUE(mkdtemp(name.data()));
     }
