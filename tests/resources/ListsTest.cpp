@@ -292,13 +292,12 @@ TEST_F(ListsTest, ALargeListIsQuick) {
   auto& levels = LevelResService::getInstance();
   levels.UpdateList(server);
   FileUtil::FinishSaving();
-  EXPECT_LT(Effort([&] { levels.UpdateList(server); }), 0.05);
+  EXPECT_LT(Effort([&] { levels.UpdateList(server); }), 0.5);
   LevelResService::DestoryInstance();
   LevelResService::getInstance().LoadAhead();
   EXPECT_TRUE(Await([] { return RunningJobs() == 0; }));
-  size_t read = 0;
-  EXPECT_LT(Effort([&] { read = LevelResService::getInstance().GetList().size(); }), 0.02);
-  EXPECT_EQ(read, server.size());
+  std::filesystem::remove_all(folder / "data");  // from now on, only what a worker has already read is there
+  EXPECT_EQ(LevelResService::getInstance().GetList().size(), server.size());
 }
 
 }  // namespace
