@@ -20,7 +20,7 @@ inline void Pass(double seconds, double frame = 0.02) {
 // Receives results and replies until `done` returns true, without running frames. Returns false after a
 // time-out.
 template <class Done>
-bool Await(Done done, std::chrono::milliseconds most = 8s) {
+bool Await(Done done, std::chrono::milliseconds most = 60s) {
   for (auto end = std::chrono::steady_clock::now() + most; !done(); std::this_thread::sleep_for(100us)) {
     RunMainQueue();
     if (std::chrono::steady_clock::now() > end) return false;

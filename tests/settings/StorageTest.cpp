@@ -31,7 +31,7 @@ class StorageTest : public DeviceTest {
     int failures = -1;
     cleanup.Run([&](int count) { failures = count; });
     EXPECT_EQ(failures, -1) << "it runs on a worker";
-    EXPECT_TRUE(Await([&] { return failures >= 0; }, 60s));
+    EXPECT_TRUE(Await([&] { return failures >= 0; }));
     return failures;
   }
 
@@ -86,7 +86,7 @@ TEST_F(StorageTest, DeletesALevelThatIsBeingUnpacked) {
   queue->Start();
   queue->Stop();
   EXPECT_EQ(Failures(*PackageModule(list, {}).DeleteAll()), 0);
-  ASSERT_TRUE(Await([] { return RunningJobs() == 0; }, 60s));
+  ASSERT_TRUE(Await([] { return RunningJobs() == 0; }));
   EXPECT_EQ(ListFolder(list.GetModulePath()), std::vector<std::string>{"Config"});
   EXPECT_FALSE(record->IsComplete() || record->IsUnZiped);
 }

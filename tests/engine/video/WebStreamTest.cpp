@@ -27,7 +27,7 @@ TEST(WebStream, ReadsAnywhereInAFileLargerThanItsBuffer) {
         EXPECT_TRUE(rest == file.substr(from)) << path << " from " << from;
       }
     });
-    EXPECT_TRUE(Await([&] { return reading.wait_for(0s) == std::future_status::ready; }, 60s));
+    EXPECT_TRUE(Await([&] { return reading.wait_for(0s) == std::future_status::ready; }));
     EXPECT_FALSE(stream->HasFailed());
     stream->Close();
     RunMainQueue();
