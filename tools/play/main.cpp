@@ -295,6 +295,9 @@ int main(int count, char** arguments) {
     settings->visible = false;
     return ServePlayer(*settings, 3, 4);
   }
+  // Chooses a time zone in which it is about noon now and whose clocks never change. So no day ends while a
+  // script runs, and each local time exists exactly once. The application inherits the time zone.
+  setenv("TZ", fmt::format("NOON{:+}", time(nullptr) / 3600 % 24 - 12).c_str(), true);
   auto settings = App::ReadArguments(std::max(0, count - 1), arguments + 1);
   if (count < 2 || !settings || AsksForHelp(count, arguments)) {
     PrintPlayHelp();
