@@ -4,7 +4,8 @@
 #include <fstream>
 #include <sstream>
 
-#include <lua.hpp>
+#include <lauxlib.h>
+#include <lualib.h>
 #include <nlohmann/json.hpp>
 
 namespace sprout::pack {

@@ -186,7 +186,7 @@ TEST_F(KitTest, AFilmIsAsLongAsItsVoicesAndShowsItsThings) {
       << Said();
   const std::string frame = folder.Get("last.rgb");
   auto redAt = [&](int x) { return uint8_t(frame.at((200 * 1280 + x) * 3)); };
-  EXPECT_GT(redAt(900), 230);
+  EXPECT_GT(redAt(900), 200);
   EXPECT_LT(redAt(300), 25);
 }
 

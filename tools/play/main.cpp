@@ -18,7 +18,8 @@
 #include "tools/play/Help.h"
 #include "tools/play/Player.h"
 
-#include <lua.hpp>
+#include <lauxlib.h>
+#include <lualib.h>
 
 namespace {
 using namespace sprout;

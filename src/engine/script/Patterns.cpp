@@ -3,7 +3,8 @@
 #include "engine/script/ScriptDomain.h"
 #include "engine/script/ScriptValue.h"
 
-#include <lua.hpp>
+#include <lauxlib.h>
+#include <lualib.h>
 
 namespace sprout {
 namespace {

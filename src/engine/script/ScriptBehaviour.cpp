@@ -6,7 +6,7 @@
 #include "engine/script/ScriptDomain.h"
 #include "engine/script/ScriptValue.h"
 
-#include <lua.hpp>
+#include <lauxlib.h>
 
 namespace sprout {
 

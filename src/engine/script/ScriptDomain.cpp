@@ -8,7 +8,8 @@
 #include "engine/script/ScriptPrelude.h"
 #include "engine/script/ScriptValue.h"
 
-#include <lua.hpp>
+#include <lauxlib.h>
+#include <lualib.h>
 
 namespace sprout {
 namespace {

@@ -9,7 +9,7 @@
 #include "engine/script/ScriptBehaviour.h"
 #include "engine/script/ScriptDomain.h"
 
-#include <lua.hpp>
+#include <lauxlib.h>
 
 namespace sprout {
 namespace {

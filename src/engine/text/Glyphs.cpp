@@ -18,6 +18,7 @@ namespace {
 constexpr const char* SystemFonts = "/usr/share/fonts/truetype/";
 constexpr const char* Files[]{"lxgw-wenkai/LXGWWenKai-Regular.ttf", "lxgw-wenkai/LXGWWenKai-Bold.ttf",
                               "andika/Andika-Regular.ttf", "andika/Andika-Bold.ttf"};
+constexpr const char* NewerChineseBold = "lxgw-wenkai/LXGWWenKai-Medium.ttf";
 constexpr int PageSize = 1024, Gap = 2, UsualPages = 4;
 
 FT_Library Library() {
@@ -37,6 +38,8 @@ FT_Face Face(Font font) {
   const char* file = Files[static_cast<int>(font)];
   std::string path = FindBuiltIn("Fonts/" + Paths::Name(file));
   if (path.empty()) path = SystemFonts + std::string(file);
+  // Since version 1.5, the bold style of LXGW WenKai is named "Medium".
+  if (font == Font::ChineseBold && !FileExists(path)) path = SystemFonts + std::string(NewerChineseBold);
   if (FT_New_Face(Library(), path.c_str(), 0, &*face)) LogError("The font {} cannot be read", path);
   return *face;
 }

@@ -12,7 +12,8 @@
 #include "engine/script/ScriptDomain.h"
 #include "tests/Waiting.h"
 
-#include <lua.hpp>
+#include <lauxlib.h>
+#include <lualib.h>
 
 namespace sprout {
 

@@ -26,8 +26,8 @@ TEST(Web, SendsFormsFilesAndHeadersInTheirOrder) {
     for (auto& [name, part] : request.files)
       seen += fmt::format("[{}|{}|{}|{}]", name, part.filename, part.content_type, part.content);
     for (const char* name : {"Content-Type", "X-A", "X-B", "X-Evil"})
-      for (size_t i = 0; i < request.get_header_value_count(name); ++i)
-        seen += fmt::format("\n{}={:.33}", name, request.get_header_value(name, i));
+      for (auto [header, end] = request.headers.equal_range(name); header != end; ++header)
+        seen += fmt::format("\n{}={:.33}", name, header->second);
     response.set_header("X-Kind", "echo");
   };
   server.Get("/echo", echo);
