@@ -6,7 +6,6 @@
 #include "engine/sound/Clip.h"
 #include "speech/Pronunciations.h"
 #include "tests/TestFolder.h"
-#include "tests/Waiting.h"
 
 namespace sprout {
 namespace {
@@ -105,20 +104,6 @@ TEST(SpeechScore, RefusesSilenceAndNoise) {
       EXPECT_LE(Score(*samples, sentence), Threshold) << sentence;
   EXPECT_EQ(Score({}, "Hello!"), 0);
   EXPECT_EQ(Score(Say("Hello", Speakers[0]), "？"), 0);
-}
-
-TEST(SpeechScore, GivesAScoreWithinASecond) {
-  const std::string sentence = "I would like to eat an orange, and my father would like to eat some noodles.";
-  std::vector<int16_t> samples = Say(sentence, Speakers[3]);
-  ASSERT_GT(samples.size(), 4.3 * Rate);
-  samples.resize(size_t(4.3 * Rate));  // 4 seconds of speech after the silence at the start
-  PrepareSpeechScore();
-  double seconds = 60;
-  // Several runs, because other programs can make a single one slow.
-  for (int run = 0; run < 3 && seconds >= 1; ++run)
-    seconds = Effort([&] { EXPECT_LE(Score(samples, "What color do you like, red or blue?"), Threshold); });
-  fmt::print("{:.2f} s for {:.1f} s\n", seconds, double(samples.size()) / Rate);
-  EXPECT_LT(seconds, 1);
 }
 
 TEST(Pronunciations, ReadsPunctuationNumbersAndNames) {

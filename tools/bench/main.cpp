@@ -20,9 +20,11 @@
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Template.h"
 #include "engine/skeleton/Armature.h"
+#include "engine/sound/Clip.h"
 #include "engine/video/Video.h"
 #include "navigation/SubAppEntry.h"
 #include "platform/PreferenceKeys.h"
+#include "speech/SpeechScore.h"
 
 namespace {
 using namespace sprout;
@@ -251,6 +253,24 @@ double BuildScene(double) {
   return best * 1000;
 }
 
+// Scores a recording against a sentence that wasn't spoken. This takes longest, because the scorer then also
+// tries lower speeds.
+double Scoring(double) {
+  TestRun run("");
+  const auto file = ReadFile(Folders::BuiltIn() + "/Audios/English/Main/finishFirst_en.ogg");
+  const auto clip = file ? Clip::Decode(*file) : file.error();
+  if (!clip) std::exit(1);
+  const std::vector<int16_t> sentence = (*clip)->Samples();
+  std::vector<int16_t> samples;
+  while (samples.size() < 4u * (*clip)->Rate())
+    samples.insert(samples.end(), sentence.begin(), sentence.end());
+  samples.resize(4u * (*clip)->Rate());
+  PrepareSpeechScore();
+  const double before = Clock(CLOCK_THREAD_CPUTIME_ID);
+  if (!SpeechScore(samples, (*clip)->Rate(), "What color do you like, red or blue?")) std::exit(1);
+  return Clock(CLOCK_THREAD_CPUTIME_ID) - before;
+}
+
 struct Figure {
   const char* name;
   const char* unit;
@@ -281,6 +301,7 @@ constexpr Figure Figures[] = {
      [](double) { return WaitingIn(AppType::Knowledge, "BookList-ver2"); }},
     {"memory of the app centre", "MB", 60, 1, Home, EmptyWindow},
     {"building a scene of 500 objects", "ms", 10, 1, BuildScene},
+    {"scoring four seconds of speech", "s", 2, 3, Scoring},
 };
 
 double Ask(size_t figure, const char* part) {
