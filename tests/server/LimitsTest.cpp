@@ -41,6 +41,9 @@ class LimitsTest : public ServerTest {
   void Put(const std::string& sql) {
     ASSERT_TRUE(Database::Open(folder / "data/server/server.db")->Run(sql));
   }
+  // Tests of the limits for a day would fail if the server's day, which ends at midnight UTC, ended
+  // meanwhile.
+  static bool DayIsEnding() { return time(nullptr) % 86400 >= 86400 - 30; }
   std::vector<int> opened;
 };
 
@@ -225,6 +228,7 @@ TEST_F(LimitsTest, AcceptsUploadsOnlyWithAValidLogin) {
 }
 
 TEST_F(LimitsTest, LimitsLoginCodesAndWrongGuessesPerDay) {
+  if (DayIsEnding()) GTEST_SKIP();
   const auto send = [&](int64_t mobile) {
     // Deletes the record of the last text message, as if the pause before the next one were over.
     EXPECT_TRUE(
@@ -272,6 +276,7 @@ TEST_F(LimitsTest, LimitsLoginCodesAndWrongGuessesPerDay) {
 }
 
 TEST_F(LimitsTest, LimitsUploads) {
+  if (DayIsEnding()) GTEST_SKIP();
   const std::string today = std::to_string(time(nullptr) / 86400);
   const auto used = [&](const std::string& what, int64_t count) {
     return fmt::format(
