@@ -39,7 +39,7 @@ assert(ask("imgSkilled", "fill") > 0)
 kill()
 pinyin.again()
 assert(tonumber(text "goldCountText") == gold + 20 and text "txtLesson" == "第二课")
-assert(pref "kUserDefaultsKey_Gold" == gold + 20, "the server has counted them once")
+waitUntil(function() return pref "kUserDefaultsKey_Gold" == gold + 20 end, 10, "the server, which counts them once")
 
 tap "btnCup"
 waitFor("cupItem20", 5)

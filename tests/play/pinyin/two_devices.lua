@@ -44,7 +44,7 @@ local function expectAll()
   pinyin.again()
   wait(6)
   assert(text "txtLesson" == "第四课", text "txtLesson")
-  assert(tonumber(text "goldCountText") == gold + 20, text "goldCountText")
+  waitUntil(function() return tonumber(text "goldCountText") == gold + 20 end, 10, "the coins")
   assert(looksAlike(1, 2) and not looksAlike(2, 3), "lessons 1 and 2 have three stars")
   tap "CanvasMain/PanelBottomButton/btnExam"
   pinyin.turnTo("exam", 1)

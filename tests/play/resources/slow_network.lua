@@ -10,23 +10,25 @@ local characters, radicals = dofile "tests/play/parts/characters.lua", dofile "t
 local maths = dofile "tests/play/parts/math.lua"
 local function logged(text) return table.concat(log(), "\n"):find(text) end
 
--- Every answer takes longer than the first try waits for.
+-- The first try gets no answer. Each later answer takes longer than the first try waited.
 start.first()
 characters.restartWith(7)
-fail("Late", "files/", 1000, 4)
+fail("Late", "files/", 1000, 600)
 dofile("tests/play/parts/map.lua").open(8)
 waitUntil(function() return exists "textSlow" and text "textSlow" ~= "" end, 10, "a word on the screen")
+fail("Late", "files/", 1000, 4)
 picture "slow_level"
-waitUntil(function() return scene():find "^recognize" end, 60, "the level")
 
 -- The next level is downloaded in the background. When parents decide now that they want to be asked before downloads,
 -- the question does not interrupt a lesson.
-waitUntil(function() return logged "后台下载" end, 30, "the next level")
+waitUntil(function() return logged "后台下载" end, 60, "the next level")
+fail("Late", "files/", 1000, 600)  -- its download must not end before the parents have decided
+waitUntil(function() return scene():find "^recognize" end, 30, "the level")
 setPref("kUserDefault_DownloadCheckByParent", 1)
+fail "None"
 waitUntil(function() return logged "OnQueueQuit msg=," end, 20, "its end")
 assert(not exists "PanelParentalgateUI")
 setPref("kUserDefault_DownloadCheckByParent", 0)
-fail "None"
 
 -- One download never gets an answer, and is started again.
 restart()

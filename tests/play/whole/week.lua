@@ -124,6 +124,8 @@ maths.open(3)
 told "一天只能学习两个关卡"
 on "2027-01-03 10:00"
 start.again()
+-- Forgets that the limit was reached on the day before: for the server, it is still the same day.
+setPref("Math_UserDefaultKey_LastCompleteDay_Two_" .. pref "Math_UserDefaultsKey_UserId", nil)
 maths.tapIsland()
 maths.waitHome()
 maths.open(3)
