@@ -43,9 +43,11 @@ function line(outline, width, colour, dashes, opacity)
   return tag("path", { d = outline, fill = "none", stroke = colour or ink, stroke_width = width, opacity = opacity,
     stroke_linecap = "round", stroke_linejoin = "round", stroke_dasharray = dashes })
 end
+-- The weight 600 selects the font's boldest style. With "bold", a renderer would also thicken the strokes of newer
+-- versions of LXGW WenKai, whose boldest style is named "Medium", until they run together.
 function text(words, x, y, size, fill, options)
   local list = { x = x, y = y, font_size = size, fill = fill or ink, text_anchor = "middle",
-    font_family = "LXGW WenKai", font_weight = "bold" }
+    font_family = "LXGW WenKai", font_weight = 600 }
   for name, value in pairs(options or {}) do list[name] = value end
   return tag("text", list, words)
 end
