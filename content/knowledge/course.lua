@@ -108,7 +108,7 @@ return {
         "背[bei4]着太阳的一面是什么时候？", { "黑夜", "night-with-stars" }, { "白天", "cityscape" }) },
     { name = "月亮为什么亮", picture = "full-moon", ask = "月亮为什么是亮亮的呢？",
       fact("月亮是个大石头球，自己不发光。", { "new-moon", "rock" },
-        "谁自己不会发光？", { "月亮", "full-moon" }, { "太阳", "sun" }),
+        "谁自己不会发光？", { "月亮", "crescent-moon" }, { "太阳", "sun" }),
       fact("太阳照在月亮上，月亮就亮了。", { "sun", "full-moon" },
         "是谁照亮了月亮？", { "太阳", "sun" }, { "电灯", "light-bulb" }),
       fact("月亮绕着地球转[zhuan4]，看起来有时圆，有时弯。", { "crescent-moon", "globe-showing-asia-australia", "full-moon" },

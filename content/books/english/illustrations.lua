@@ -70,13 +70,14 @@ local sizes = { ["soccer-ball"] = 90, duck = 150, cat = 160, dog = 170, rabbit =
   ["@sofa"] = 320, ["@table"] = 240, ["person-in-bed"] = 340, ["@cinema"] = 280, tiger = 270, snowman = 270,
   locomotive = 260, ["railway-car"] = 260, package = 180, rainbow = 310, airplane = 340, sun = 190, cloud = 210,
   ["red-question-mark"] = 120, ["waving-hand"] = 100, ["thumbs-up"] = 120, ["red-heart"] = 120, bird = 150, dove = 160,
-  ["mobile-phone"] = 130, snowflake = 100, butterfly = 100, ["fallen-leaf"] = 120, ["maple-leaf"] = 110, star = 150 }
+  ["mobile-phone"] = 130, snowflake = 100, butterfly = 100, ["fallen-leaf"] = 120, ["maple-leaf"] = 110, star = 150,
+  ["@flying_bird"] = 150 }
 
 -- The colours of the clothes of people and animals whose emoji shows only the head. The books draw a body for them.
 local clothes = { man = "#4F8FE0", woman = "#F27FA5", boy = "#5CC98A", girl = "#FF9A62", child = "#9B85F0",
   ["@pupil"] = "#5CC98A", ["@capped_boy"] = "#5CC98A", ["@driver"] = "#2F6FCF", fox = "#FF822D", bear = "#A56953",
   frog = "#00D26A" }
-local heads = { ["@pupil"] = "boy", ["@capped_boy"] = "boy", ["@driver"] = "man", ["@hugging_face"] = "smiling-face" }
+local heads = { ["@pupil"] = "boy", ["@driver"] = "man", ["@hugging_face"] = "smiling-face" }
 local busts = { ["woman-teacher"] = true, ["health-worker"] = true, ["man-farmer"] = true }
 local animals = set "fox bear frog"
 
@@ -94,9 +95,7 @@ local function figure(name)
   if name == "woman" or name == "girl" then drawn = drawn .. shape("M-42 -112L-60 -52Q0 -38 60 -52L42 -112Z",
     colour) end
   if isAnimal then drawn = drawn .. ellipse(0, -108, 27, 34, white, .55) end
-  drawn = drawn .. thing(heads[name] or name, 0, -222, 156)
-  if name == "@capped_boy" then drawn = drawn .. at(-6, -280, group(thing("billed-cap", 0, 0, 150),
-    { transform = "scale(1,.8)" })) end
+  drawn = drawn .. (name == "@capped_boy" and thing(name, 0, -244, 181) or thing(heads[name] or name, 0, -222, 156))
   if hugs then
     drawn = drawn .. thing("teddy-bear", 0, -108, 140) ..
       line("M-46 -146Q-76 -96 -26 -84M46 -146Q76 -96 26 -84", 24, colour) .. circle(-15, -83, 14, hands) ..
@@ -149,7 +148,7 @@ local function standing(name, facesRight)
   if name == "panda" then return panda(), 180 end
   if name == "@waving_panda" then return at(-20, 0, panda(true)), 230 end
   if clothes[name] or name:find "face" then
-    local scale = (name == "boy" or name == "girl") and .9 or animals[name] and .85 or 1
+    local scale = (name:find "boy$" or name == "girl") and .9 or animals[name] and .85 or 1
     return at(0, 0, figure(name), scale), 165 * scale
   end
   if busts[name] then

@@ -5,9 +5,9 @@
 -- Objects stand in a row on the ground, or fly if they belong in the sky. A sign before the name changes that: ^ flies,
 -- ? is in a thought bubble, = is shown in a close-up, _ stands on a table, > faces right.
 return {
-  { on = "meadow", cover = 4, { "@waving_panda", "^bird" }, { ">bird", "@waving_panda" },
+  { on = "meadow", cover = 4, { "@waving_panda", "bird" }, { ">bird", "@waving_panda" },
     { "@waving_panda", "monkey" }, [5] = { on = "evening", "@waving_panda", ">monkey" },
-    [6] = { on = "evening", "@waving_panda", "^>bird" } },
+    [6] = { on = "evening", "@waving_panda", "^>@flying_bird" } },
   { on = "room", cover = 6, [5] = { on = "meadow", "house-with-garden" } },
   { on = "meadow", cover = 2, [1] = { on = "morning", "@waving_panda", "sun" },
     [3] = { ">rabbit", "=thumbs-up" }, [4] = { "sun", "panda", "dog" },

@@ -134,6 +134,9 @@ own.bowl = box(-34, 52, 68, 20, 8, "#2E93D6") .. shape("M-90 -30C-90 90 90 90 90
   line("M-66 14Q0 48 66 14", 7, white, "1 18") .. ellipse(0, -30, 90, 26, white) .. ellipse(0, -28, 78, 18, "#D5E8F5")
 
 -- Drawings of people and places.
+own.capped_boy = thing("boy", 0, 24, 172) ..
+  at(-7, -40, group(thing("billed-cap", 0, 0, 165), { transform = "scale(1,.8)" }))
+own.flying_bird = painted("dove", { ["#fff"] = "#CA0B4A", ["#9b9b9b"] = "#A00A3C", ["#44911b"] = "none" })
 own.pupil = thing("boy", -16, -26, 136) .. thing("backpack", 62, 48, 76) .. thing("open-book", -22, 58, 92)
 own.driver = box(-62, 14, 124, 82, 34, blue) .. thing("man", 0, -40, 116) ..
   tag("circle", { cx = 0, cy = 54, r = 38, fill = "none", stroke = ink, stroke_width = 11 }) ..

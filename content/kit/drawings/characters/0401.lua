@@ -3,6 +3,8 @@
 local signs, english = use "kit/drawings/signs", use "kit/drawings/english"
 local wood, darkWood, water = "#D9A066", "#B57B45", "#5CBDF2"
 
+local greyCloud = painted("cloud", { ["#b4acbc"] = "#7B8798", ["#f3eef8"] = "#CBD2DB" })
+
 local function pale(inner) return group(inner, { opacity = .35 }) end
 
 -- Draws the panda in a pool that is filled up to a height.
@@ -83,6 +85,8 @@ return {
   warm = "@panda_hold -36 0 170, fire 60 40 100",
   cool = at(-34, 10, english.fan, .85) .. thing("relieved-face", 56, 30, 84),
   clear_day = "@sky, sun 0 0 150",
+  overcast = box(-100, -100, 200, 200, 30, "#A7B4C4") .. at(42, -44, greyCloud, .54) .. at(-40, -30, greyCloud, .56) ..
+    at(8, 26, greyCloud, .84),
   frost = "window 0 0 210, snowflake -46 -46 80, snowflake 48 50 80",
   colourful = crayons,
   colour = circle(0, -40, 50, "#F0443C") .. circle(-44, 36, 50, "#FFD324") .. circle(44, 36, 50, "#2F8FEF"),
