@@ -11,6 +11,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/core/ScreenVersion.h"
+#include "engine/draw/PointerFinger.h"
 #include "engine/draw/Presenting.h"
 #include "engine/draw/Texture.h"
 
@@ -24,6 +25,7 @@ bool focused = true, fillsPixels = true, keepsPixels = false, pointerDown = fals
 int wholeFrames = 0;  // the number of coming frames that must be painted completely
 std::chrono::steady_clock::time_point lastInput;
 std::deque<WindowEvent> added;
+PointerFinger pointerFinger;
 std::shared_ptr<Picture> screen;  // the picture that replaces the window if there is no display
 Vec2 sceneSize;                   // the size of the scene's picture; zero before the first scene
 Box typedText;                    // where the text is typed, in the scene's pixels
@@ -121,11 +123,35 @@ std::optional<WindowEvent> TranslateWindowEvent(int kind) {
   }
 }
 
-std::optional<WindowEvent> PointerEvent(WindowEvent::Kind kind, int x, int y) {
-  const Vec2 point = ToPoints().Inverse() * Vec2{float(x), float(y)};
+std::optional<WindowEvent> PointerEvent(WindowEvent::Kind kind, Vec2 at) {
+  const Vec2 point = ToPoints().Inverse() * at;
   const bool isBeside = !Box{{}, {}, Window::Size().x, Window::Size().y}.Contains(point);
   if (kind == WindowEvent::PointerDown && isBeside) return {};
   return WindowEvent{.kind = kind, .point = point};
+}
+
+// True if the next touch in the queue is by the same finger.
+bool ComesDownAgain(SDL_FingerID finger) {
+  SDL_Event next;
+  return SDL_PeepEvents(&next, 1, SDL_PEEKEVENT, SDL_FINGERDOWN, SDL_FINGERDOWN) > 0 &&
+         next.tfinger.fingerId == finger;
+}
+
+std::optional<WindowEvent> FingerEvent(const SDL_TouchFingerEvent& e) {
+  int width = 1, height = 1;
+  SDL_GetWindowSize(window, &width, &height);
+  const Vec2 at{e.x * width, e.y * height};
+  if (e.type == SDL_FINGERUP) {
+    if (!pointerFinger.Release(e.fingerId, e.timestamp, ComesDownAgain(e.fingerId))) return {};
+    return PointerEvent(WindowEvent::PointerUp, at);
+  }
+  if (e.type == SDL_FINGERMOTION) {
+    if (!pointerFinger.Move(e.fingerId, at, e.timestamp)) return {};
+    return PointerEvent(WindowEvent::PointerMove, at);
+  }
+  const std::optional<WindowEvent> press = PointerEvent(WindowEvent::PointerDown, at);
+  if (!press || !pointerFinger.Press(e.fingerId, at, e.timestamp)) return {};
+  return press;
 }
 
 std::optional<WindowEvent> Translate(const SDL_Event& e) {
@@ -135,12 +161,16 @@ std::optional<WindowEvent> Translate(const SDL_Event& e) {
     case SDL_WINDOWEVENT:
       return TranslateWindowEvent(e.window.event);
     case SDL_MOUSEMOTION:
-      return PointerEvent(WindowEvent::PointerMove, e.motion.x, e.motion.y);
+      return PointerEvent(WindowEvent::PointerMove, {float(e.motion.x), float(e.motion.y)});
     case SDL_MOUSEBUTTONDOWN:
     case SDL_MOUSEBUTTONUP:
       if (e.button.button != SDL_BUTTON_LEFT) return {};
       return PointerEvent(e.type == SDL_MOUSEBUTTONDOWN ? WindowEvent::PointerDown : WindowEvent::PointerUp,
-                          e.button.x, e.button.y);
+                          {float(e.button.x), float(e.button.y)});
+    case SDL_FINGERDOWN:
+    case SDL_FINGERMOTION:
+    case SDL_FINGERUP:
+      return FingerEvent(e.tfinger);
     case SDL_MOUSEWHEEL:
       return WindowEvent{.kind = WindowEvent::Wheel, .point = {e.wheel.preciseX, e.wheel.preciseY}};
     case SDL_KEYDOWN:
@@ -243,6 +273,8 @@ Result<void> Window::Open(const WindowSettings& settings) {
     std::fputs("There is no display, so nobody can see the window. Ctrl+C ends the program.\n", stderr);
   if (!visible) SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
   SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
+  // SDL would make mouse events only of the first finger.
+  SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
   SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
   SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
   SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");
@@ -337,7 +369,10 @@ bool Window::NextEvent(WindowEvent& event) {
   if (!next) return false;
   event = std::move(*next);
   if (event.kind == WindowEvent::FocusGained) focused = true;
-  if (event.kind == WindowEvent::FocusLost) focused = false;
+  if (event.kind == WindowEvent::FocusLost) {
+    focused = false;
+    pointerFinger = {};
+  }
   if (event.kind == WindowEvent::Resized) {
     // After a change of the window's size, several frames are painted completely, because the driver may
     // resize its buffers a little later.

@@ -254,6 +254,9 @@ void ReadEvents() {
   for (WindowEvent event; Window::NextEvent(event);) Handle(event);
   bool hasTurned = false;
   while (!state.waiting.empty()) {
+    // When another finger takes over from a resting one, the press of the resting one doesn't count as a tap.
+    if (state.isDown && state.waiting.front().kind == Change::Down)
+      state.waiting.push_front({Change::Up, state.position, true});
     Change change = state.waiting.front();
     if (change.kind != Change::Move && std::exchange(hasTurned, true)) break;
     state.waiting.pop_front();

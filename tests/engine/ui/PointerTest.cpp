@@ -53,6 +53,12 @@ TEST_F(PointerTest, DeliversPressAndReleaseInSeparateFrames) {
   EXPECT_FALSE(Pointer::WentDown() || Pointer::WentUp());
 
   Press({50, 50});
+  Press({60, 60});
+  Release({60, 60});
+  Frames(1);
+  EXPECT_EQ(Heard(), "a- ax a- a+ a! ") << "another finger takes over from a resting one";
+
+  Press({50, 50});
   Send(WindowEvent::FocusLost, {});
   Frames(1);
   EXPECT_EQ(Heard(), "a- ax ") << "losing the focus is no tap";
