@@ -201,19 +201,20 @@ std::optional<WindowEvent> Translate(const SDL_Event& e) {
   }
 }
 
-// Shrinks a window that is too large for the display. A window of the default size opens maximised. One of
-// another size keeps its shape, because the shape decides between the layouts for phones and tablets.
-Uint32 FitDisplay(int& width, int& height) {
+// Shrinks a window that is too large for the display. Returns true if it is to be maximised, as a window of
+// the default size is. One of another size keeps its shape, because the shape decides between the layouts for
+// phones and tablets.
+bool FitDisplay(int& width, int& height) {
   // Space for the title bar, whose real height is known only once the window is open.
   constexpr int Frame = 48;
   SDL_Rect usable;
-  if (SDL_GetDisplayUsableBounds(0, &usable)) return 0;
+  if (SDL_GetDisplayUsableBounds(0, &usable)) return false;
   const float scale = std::min(float(usable.w) / width, float(usable.h - Frame) / height);
-  if (scale >= 1) return 0;
+  if (scale >= 1) return false;
   const bool isUsual = width == DesignWidth && height == DesignHeight;
   width = int(width * scale * 0.9f);
   height = int(height * scale * 0.9f);
-  return isUsual ? SDL_WINDOW_MAXIMIZED : 0;
+  return isUsual;
 }
 
 void OpenScreen(int width, int height) {
@@ -271,30 +272,39 @@ Result<void> Window::Open(const WindowSettings& settings) {
   bool visible = settings.visible && hasDisplay;
   if (settings.visible && !hasDisplay)
     std::fputs("There is no display, so nobody can see the window. Ctrl+C ends the program.\n", stderr);
-  if (!visible) SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
+  // On a Wayland desktop, X11 windows are blurred or tiny if the display is scaled. The environment variable
+  // SDL_VIDEODRIVER has priority over this hint.
+  if (visible) SDL_SetHint(SDL_HINT_VIDEODRIVER, std::getenv("WAYLAND_DISPLAY") ? "wayland,x11" : "x11");
+  else SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
   SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
   // SDL would make mouse events only of the first finger.
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
   SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
   SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
   SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");
-  if (SDL_InitSubSystem(SDL_INIT_VIDEO)) return Failure("video");
-  if (visible && !std::getenv("SDL_VIDEODRIVER") &&
-      SDL_GetCurrentVideoDriver() == std::string_view("offscreen")) {
-    Close();
+  if (SDL_InitSubSystem(SDL_INIT_VIDEO)) {
+    if (!visible || std::getenv("SDL_VIDEODRIVER")) return Failure("video");
     return Error{"", "The display lets nobody but its own user open a window."};
   }
 
   int width = visible ? settings.width : 16, height = visible ? settings.height : 16;
   Uint32 flags = SDL_WINDOW_HIDDEN;
-  if (visible) flags = SDL_WINDOW_ALLOW_HIGHDPI | SDL_WINDOW_RESIZABLE | FitDisplay(width, height);
+  if (visible) flags = SDL_WINDOW_ALLOW_HIGHDPI | SDL_WINDOW_RESIZABLE;
+  const bool isMaximised = visible && FitDisplay(width, height);
+  const bool isWayland = SDL_GetCurrentVideoDriver() == std::string_view("wayland");
   window = SDL_CreateWindow(settings.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width,
                             height, flags);
   if (!window) return Failure("window");
-  renderer = CreateRenderer(visible);
+  // On Wayland, waiting for the screen could last for ever after the desktop has ended.
+  renderer = CreateRenderer(visible && !isWayland);
   if (!renderer) return Failure("OpenGL");
   // In a smaller window, nobody could hit a button. SDL forgets this limit when it creates a renderer.
   if (visible) SDL_SetWindowMinimumSize(window, 480, 360);
+  if (isMaximised) {
+    // On Wayland, a window that is maximised before its first picture gets the wrong size or is closed.
+    SDL_RenderPresent(renderer);
+    SDL_MaximizeWindow(window);
+  }
   ++generation;
   focused = true;
   wholeFrames = 1;
