@@ -110,9 +110,8 @@ int64_t BackEnds::RoomFor(const Request& head) {
             : nullptr;
   if (!endpoint || !Fault(*endpoint, place->backEnd, head).empty()) return 0;
   if (endpoint->rules & Own) {
-    int64_t account = 0;
-    jobs.Do([&] { account = store.AccountWithToken(TokenOf(head)); });
-    if (!account) return 0;
+    const FairMutex::Lock hold(database, head.address);
+    if (!store.AccountWithToken(TokenOf(head))) return 0;
   }
   return endpoint->rules & Files ? LargestUpload : LargestText;
 }
@@ -134,17 +133,15 @@ Reply BackEnds::Ask(const BackEndPlace& place, Request request, bool refuse) {
   std::optional<Turns::Turn> turn(std::in_place, turns, request.address);
   if (endpoint->rules & Files)
     for (Upload& file : request.files) file.hash = Sha256(file.bytes).substr(0, 32);
-  Answer answer;
   const std::string json = TakeJson(*endpoint, request);
-  const auto handle = [&] {
-    // When the server is stopping, the request is refused without being parsed.
-    if (refusesAll) answer = Busy;
-    else answer = TryToHandle(*endpoint, place.backEnd, request, ParseJson(json).ValueOr({}));
-  };
   size_t size = json.size();
   for (const auto& [name, text] : request.values) size += text.size();
-  if (size > LargestParallelText || endpoint->rules & Slow) slowJobs.Do(handle);
-  else handle();
+  std::optional<FairMutex::Lock> slow;
+  if (size > LargestParallelText || endpoint->rules & Slow) slow.emplace(slowRequest, request.address);
+  // When the server is stopping, the request is refused without being parsed.
+  Answer answer =
+      refusesAll ? Busy : TryToHandle(*endpoint, place.backEnd, request, ParseJson(json).ValueOr({}));
+  slow.reset();
   // Requests from the same network address are answered one after the other. If the reply is a ready-made
   // text, the next request may begin now. Other replies still have to be written as text, which needs much
   // memory, so the next request waits for that.
@@ -162,17 +159,15 @@ Reply BackEnds::Ask(const BackEndPlace& place, Request request, bool refuse) {
 }
 
 Answer BackEnds::TryToHandle(const Endpoint& endpoint, BackEnd backEnd, Request& request, const Value& sent) {
-  Answer answer = Busy;
-  jobs.Do([&] {
-    // Skips a request if the client has closed the connection meanwhile, unless the request saves something.
-    const bool isDropped = request.method == 'G' && !(endpoint.rules & Saves) && request.isGone();
-    if (refusesAll || isDropped) return;
-    const auto handled = store.Together([&] { answer = Handle(endpoint, backEnd, request, sent); });
-    if (handled) return;
-    LogError("the local server failed at {}: {}", Printable(request.path), handled.error().detail);
-    answer = FileUtil::CheckDiskFullException(handled.error()).empty() ? Busy : Full;
-  });
-  return answer;
+  const FairMutex::Lock hold(database, request.address);
+  // Skips a request if the client has closed the connection meanwhile, unless the request saves something.
+  const bool isDropped = request.method == 'G' && !(endpoint.rules & Saves) && request.isGone();
+  if (refusesAll || isDropped) return Busy;
+  Answer answer;
+  const auto handled = store.Together([&] { answer = Handle(endpoint, backEnd, request, sent); });
+  if (handled) return answer;
+  LogError("the local server failed at {}: {}", Printable(request.path), handled.error().detail);
+  return FileUtil::CheckDiskFullException(handled.error()).empty() ? Busy : Full;
 }
 
 Answer BackEnds::Handle(const Endpoint& endpoint, BackEnd backEnd, Request& request, const Value& sent) {
@@ -202,16 +197,16 @@ Answer BackEnds::Handle(const Endpoint& endpoint, BackEnd backEnd, Request& requ
   return endpoint.handle(call);
 }
 
-std::string BackEnds::FileAt(std::string_view path) {
+std::string BackEnds::FileAt(const Request& request) {
   constexpr std::string_view Files = "/files/", Pages = "/h5/";
+  std::string_view path = request.path;
   if (path == "/h5/share" || path == "/o/simple.jsp") path = "/h5/share.htm";
   if (path == "/h5/service") path = "/h5/service.htm";
   // This server has its own page for reporting harmful content, in place of the one on the internet.
   if (path == "/jb/") path = "/h5/jb.htm";
   if (path.starts_with(Files)) {
-    std::string file;
-    jobs.Do([&] { file = catalogue.PathOf(path.substr(Files.size())); });
-    return file;
+    const FairMutex::Lock hold(database, request.address);
+    return catalogue.PathOf(path.substr(Files.size()));
   }
   if (!path.starts_with(Pages) || !Paths::StaysInside(path.substr(Pages.size()))) return "";
   const std::string own = Paths::Join(contentFolder, path.substr(1));

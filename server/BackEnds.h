@@ -9,7 +9,7 @@
 #include "Call.h"
 #include "Catalogue.h"
 #include "Envelope.h"
-#include "JobQueue.h"
+#include "FairMutex.h"
 #include "Store.h"
 #include "Turns.h"
 
@@ -49,8 +49,8 @@ class BackEnds {
   // Only the request's headers have arrived yet.
   int64_t RoomFor(const Request& head);
   Reply Ask(const BackEndPlace& place, Request request, bool refuse = false);
-  // Returns the file that belongs to a path; empty if there is none.
-  std::string FileAt(std::string_view path);
+  // Returns the file that belongs to a request's path; empty if there is none.
+  std::string FileAt(const Request& request);
   void LogMissing(std::string_view path);
   // Refuses all further requests, and those that are waiting. Called when the server stops.
   void RefuseAll() { refusesAll = true; }
@@ -65,11 +65,8 @@ class BackEnds {
   Answer Handle(const Endpoint& endpoint, BackEnd backEnd, Request& request, const Value& sent);
 
   Turns turns;
-  // Lets one request at a time use the database.
-  JobQueue jobs;
-  // A queue in front of `jobs` for large or slow requests. Only one of them at a time is parsed and uses the
-  // database.
-  JobQueue slowJobs;
+  FairMutex database;     // lets one request at a time use the database
+  FairMutex slowRequest;  // lets one large or slow request at a time be parsed and wait for the database
   Store store;
   Catalogue catalogue;
   Secrets secrets;

@@ -224,7 +224,7 @@ Response LocalServer::Body::Find(Request request, bool refuse) {
     Reply reply = backEnds->Ask(*place, std::move(request), refuse);
     return Whole(reply.found ? 200 : 404, "application/json", std::move(reply.text));
   }
-  const std::string path = backEnds->FileAt(request.path);
+  const std::string path = backEnds->FileAt(request);
   auto file = std::make_shared<std::ifstream>(path, std::ios::binary);
   if (*file) return Part(std::move(file), TypeOf(path), range);
   backEnds->LogMissing(request.path);
