@@ -4,6 +4,7 @@
 
 #include <csignal>
 #include <fstream>
+#include <random>
 #include <sstream>
 
 #include "BackEnds.h"
@@ -117,14 +118,21 @@ Result<void> LocalServer::Body::Start() {
   if (!loaded) return loaded.error();
   certificate = *loaded;
   der = certificate.Der();
-  const int wanted = setup.port ? setup.port : atoi(opened->Recall("port").c_str());
+  const int stored = atoi(opened->Recall("port").c_str()), wanted = setup.port ? setup.port : stored;
   int listening = wanted ? Listen(setup.loopback, wanted) : -1;
   if (listening < 0 && setup.port)
     return Error{"端口已被占用", fmt::format("cannot listen on port {}", setup.port)};
-  if (listening < 0) listening = Listen(setup.loopback, 0);
+  while (listening < 0 && stored && setup.waitForPort && setup.waitForPort(stored))
+    listening = Listen(setup.loopback, stored);
+  // Chooses a port that the system doesn't give to outgoing connections by default. So the port is probably
+  // free at later starts, too.
+  for (int tries = 0; listening < 0 && tries < 100; ++tries)
+    listening = Listen(setup.loopback, 20'000 + static_cast<int>(std::random_device()() % 10'000));
   if (listening < 0) return Error{"无法启动本地服务", "cannot listen on any port"};
   port = PortOf(listening);
-  opened->Remember("port", std::to_string(port));
+  // Other devices may know the stored port from when this server ran alone. So the application doesn't
+  // replace it if it has to use another one for once.
+  if (!stored || !setup.isPrivate) opened->Remember("port", std::to_string(port));
   backEnds = std::make_unique<BackEnds>(setup, std::move(*opened), der, std::to_string(port));
   if (setup.isPrivate) login = "application:" + NewPassword();
   // Ignores the signal SIGPIPE. Otherwise the program would end when it writes to a connection that the

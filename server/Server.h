@@ -11,9 +11,12 @@
 namespace sprout {
 
 struct ServerSetup {
-  // The port on which the server accepts connections. With 0, it uses the port of its last run if that is
-  // free, otherwise any free one.
+  // The port on which the server accepts connections. With 0, it uses the port that it has stored, or chooses
+  // one at its first start.
   int port = 0;
+  // Called again and again while another program uses the stored port. Returns false when the server should
+  // choose another port; without this function, it does so at once.
+  std::function<bool(int port)> waitForPort = {};
   std::string dataFolder = {};  // the folder for accounts, progress, uploads and the certificate
   // The folder with the lists and files for clients; see docs/local-server.md.
   std::string contentFolder = {};

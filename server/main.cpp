@@ -12,7 +12,8 @@
 #include "engine/files/Digest.h"
 
 constexpr char Help[] = R"(server [OPTION…]    runs the local back end and prints its address
-  --port N         the port; otherwise the last one used, or any free one
+  --port N         the port; otherwise the one of the last run. If another program uses that one, the server
+                   waits for it for up to 70 seconds, and then chooses a new one
   --data DIR       the folder with accounts, progress, uploads and the certificate; otherwise that of the
                    application on this computer
   --content DIR    the folder with lists and packages; otherwise those from the build
@@ -62,6 +63,14 @@ int main(int count, char** arguments) {
   sigaddset(&end, SIGINT);
   sigaddset(&end, SIGTERM);
   pthread_sigmask(SIG_BLOCK, &end, nullptr);
+  constexpr timespec Second{1, 0};
+  // Other devices know the port. If it belonged to a connection of another program, the system keeps it
+  // occupied for a minute after the connection has ended.
+  setup.waitForPort = [&, seconds = 70](int port) mutable {
+    if (seconds == 70) fmt::print(stderr, "waiting for port {}, which another program uses\n", port);
+    if (sigtimedwait(&end, nullptr, &Second) > 0) exit(0);
+    return --seconds >= 0;
+  };
   auto server = StartServer(std::move(setup));
   if (!server) {
     fmt::print(stderr, "{}\n", server.error().detail);
@@ -69,6 +78,5 @@ int main(int count, char** arguments) {
   }
   fmt::print("{}#{}\n", (*server)->Address(), Sha256((*server)->CertificateDer()));
   fflush(stdout);
-  constexpr timespec Second{1, 0};
   while (sigtimedwait(&end, nullptr, &Second) < 0) DeliverLog();
 }

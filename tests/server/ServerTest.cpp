@@ -1,11 +1,14 @@
 #include "tests/server/ServerTest.h"
 
+#include <unistd.h>
+
 #include "engine/core/Log.h"
 #include "engine/draw/PictureFile.h"
 #include "engine/files/Database.h"
 #include "engine/files/Digest.h"
 #include "resources/QETag.h"
 #include "server/Call.h"
+#include "server/Listener.h"
 
 namespace sprout {
 namespace {
@@ -40,6 +43,35 @@ TEST_F(ServerTest, GivesADeviceTheSameAccountAfterARestart) {
   Restart();
   Login();
   EXPECT_GT(std::abs(id - last), 10);
+}
+
+// Other devices know the address of a server that runs alone.
+TEST_F(ServerTest, KeepsItsPortWhileAnotherProgramUsesIt) {
+  const int port = server->Port();
+  const auto startWhileInUse = [&](std::function<void(ServerSetup&, int& other)> change) {
+    client.reset();
+    server.reset();
+    int other = server::Listen(true, port);
+    EXPECT_GE(other, 0);
+    Restart([&](ServerSetup& setup) { change(setup, other); });
+    if (other >= 0) close(other);
+    return server->Port();
+  };
+  EXPECT_NE(startWhileInUse([](ServerSetup& setup, int&) { setup.isPrivate = true; }), port);
+  Restart();
+  EXPECT_EQ(server->Port(), port) << "the application has used another one only once";
+  EXPECT_EQ(startWhileInUse([&](ServerSetup& setup, int& other) {
+              setup.waitForPort = [&](int awaited) {
+                EXPECT_EQ(awaited, port);
+                return !close(std::exchange(other, -1));
+              };
+            }),
+            port);
+  const int next =
+      startWhileInUse([](ServerSetup& setup, int&) { setup.waitForPort = [](int) { return false; }; });
+  EXPECT_NE(next, port);
+  Restart();
+  EXPECT_EQ(server->Port(), next);
 }
 
 TEST_F(ServerTest, RefusesWrongSignaturesTimesAndLogins) {
