@@ -19,6 +19,9 @@ constexpr int CodeTries = 5;
 
 Value RecallJson(Call& call, const std::string& key) { return ParseJson(call.store.Recall(key)).ValueOr({}); }
 
+// Returns the seconds since a time. The result is positive even if the clock was set back meanwhile.
+int64_t SecondsSince(const Value& time) { return std::abs(::time(nullptr) - IntOf(time)); }
+
 std::string CodeKey(Call& call) { return "code:" + call.Text("mobile"); }
 
 bool IsDeviceOfNumber(Call& call) {
@@ -47,7 +50,7 @@ bool IsMobile(std::string_view text) {
 Answer SendCaptcha(Call& call) {
   const std::string mobile = call.Text("mobile");
   if (!IsMobile(mobile)) return Refuse(422, "手机号码格式错误");
-  if (time(nullptr) - IntOf(RecallJson(call, CodeKey(call))["at"]) < CodePause)
+  if (SecondsSince(RecallJson(call, CodeKey(call))["at"]) < CodePause)
     return Refuse(429, "发送太频繁，请稍后再试");
   std::vector<DailyCount> counts = CountsForNumber(call, "messages to", MessagesForNumber);
   counts.push_back({call, "messages for device " + call.device, MessagesForDevice});
@@ -76,7 +79,7 @@ Answer CheckCode(Call& call) {
   Value sent = RecallJson(call, CodeKey(call));
   const int64_t tries = IntOf(sent["tries"]);
   const Answer isOver = Refuse(422, "验证码已失效，请重新获取");
-  if (tries >= CodeTries || time(nullptr) - IntOf(sent["at"]) > CodeLasts) return isOver;
+  if (tries >= CodeTries || SecondsSince(sent["at"]) > CodeLasts) return isOver;
   if (sent["code"] == Value(call.Text("captcha"))) return {};
   (*sent.AsRecord())["tries"] = tries + 1;
   call.store.Remember(CodeKey(call), WriteJson(sent));

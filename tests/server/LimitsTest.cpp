@@ -266,13 +266,11 @@ TEST_F(LimitsTest, LimitsLoginCodesAndWrongGuessesPerDay) {
   device = "tablet";
   EXPECT_TRUE(send(13800000000)) << "but the owner still gets one";
   device = "stranger";
-  for (int i = 1; i < 30; ++i) sent += send(13800000000 + i);
-  EXPECT_EQ(sent, 1 + 20) << "for one device";
-  for (int i = 30; i < 250; ++i) {
-    device = std::to_string(i);
-    sent += send(13800000000 + i);
-  }
-  EXPECT_EQ(sent, 200) << "for one address, but for the owner's";
+  for (int i = 1; i < 250; ++i) sent += send(13800000000 + i);
+  EXPECT_EQ(sent, 200) << "for one address";
+  moveTo("127.0.0.2");
+  for (int i = 250; i < 260; ++i) sent += send(13800000000 + i);
+  EXPECT_EQ(sent, 1 + 200) << "for one device, and the tablet's first one";
 }
 
 TEST_F(LimitsTest, LimitsUploads) {

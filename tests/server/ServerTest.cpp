@@ -432,6 +432,18 @@ TEST_F(ServerTest, AccountsWithAPhoneNumberNeedThatNumber) {
   EXPECT_EQ(login(code)["data"]["user_id"], Value(guest));
 }
 
+TEST_F(ServerTest, LoginsWorkAfterTheClockWasSetBack) {
+  const std::string path = "/chinese/v1/user/send-captcha?mobile=13812345678";
+  ASSERT_EQ(Reply(path)["data"], Value(true));
+  auto database = Database::Open(folder / "data/server/server.db");
+  for (const char* step :
+       {"update texts set value = json_set(value, '$.at', json_extract(value, '$.at') + 86400) "
+        "where name like 'code:%'",
+        "update texts set value = value + 86400 where name like 'messages for address %'"})
+    ASSERT_TRUE(database->Run(step));
+  EXPECT_EQ(Reply(path)["data"], Value(true));
+}
+
 TEST_F(ServerTest, DeletesAllDataOfAClosedAccount) {
   const std::string number = "13812345678", picture = WritePng({1, 1, {Pixel()}});
   const auto sendPicture = [&](const char* name) {
