@@ -22,7 +22,8 @@ constexpr std::string_view Providers[] = {"qq",     "wechat",  "huawei",    "opp
                                           "xiaomi", "kestrom", "corbalent", "fenwistor"};
 
 constexpr const char* LoginHasEnded =
-    "这台设备上的登录已失效：账号已注销，或者换到了别的设备上。请用短信验证码重新登录。";
+    "这台设备上的登录已失效：账号已注销，换到了别的设备上，或者换了服务器。请用短信验证码重新登录，"
+    "手机号要是在这个服务器上用过的。";
 
 constexpr std::string_view BuiltInPortraits[] = {"0", "1", "2", "3", "4", "5", "6", "7", "8", "9", "10"};
 
