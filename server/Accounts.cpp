@@ -86,8 +86,7 @@ void NumberPortrait(Call& call, Record& profile) {
   profile["avatar_type"] = "system";
 }
 
-// Returns the guest account of the device; 0 if there is none or it has a phone number. When parents log in
-// with a new phone number, this account gets the number, so that the child's progress is kept.
+// Returns the guest account of the device; 0 if there is none or it has a phone number.
 int64_t GuestWithoutNumber(Call& call) {
   const int64_t account = call.store.AccountWith("device:" + call.device);
   return account && call.store.MobileOf(account).empty() ? account : 0;
@@ -257,7 +256,9 @@ Answer LoginByMobile(Call& call) {
     return {.data = Fields({{"leaves_guest", 1}})};
   if (auto held = HoldBack(call, account)) return *held;
   const bool isNew = !account;
-  if (!account) account = GuestWithoutNumber(call);
+  // A new phone number gets the guest's account, so that the child's progress is kept. But if somebody else
+  // has logged in on the device since, the progress stays with the guest.
+  if (!account && call.store.IsGuestLatest(call.device)) account = GuestWithoutNumber(call);
   if (!account) account = call.store.NewAccount();
   call.store.Identify(account, "mobile:" + mobile);
   if (const std::string identity = ProviderIdentity(call); !identity.empty())

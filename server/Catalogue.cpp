@@ -86,12 +86,16 @@ std::string Catalogue::Serve(const std::string& path) {
     return "";
   }
   const std::string known = store.Recall("hash of " + path);
-  if (known.ends_with(" " + stamp)) return "~/files/" + known.substr(0, known.find(' '));
-  const std::string hash = QETag::CalcHash(file);
-  if (hash.empty()) return "";
-  const std::string name = hash + Paths::Ending(path);
-  store.Remember("hash of " + path, name + " " + stamp);
-  store.Remember("file " + name, file);
+  std::string name = known.substr(0, known.find(' '));
+  if (!known.ends_with(" " + stamp)) {
+    const std::string hash = QETag::CalcHash(file);
+    if (hash.empty()) return "";
+    name = hash + Paths::Ending(path);
+    store.Remember("hash of " + path, name + " " + stamp);
+  }
+  // This is stored each time, because the name may belong to another file, which had the same contents and
+  // was changed since.
+  store.Remember("file " + name, path);
   return "~/files/" + name;
 }
 
@@ -146,7 +150,6 @@ Result<std::string> Catalogue::Keep(Call& call, int64_t account, const Upload& f
   }
   if (!FileExists(path))
     if (auto written = WriteFile(path, file.bytes); !written) return written.error();
-  store.Remember("file " + served, path);
   return "~/files/" + served;
 }
 
@@ -154,14 +157,15 @@ void Catalogue::DropUploads(int64_t account) {
   for (const Store::Row& row : store.Rows(account, Uploads)) {
     if (uploaded) *uploaded -= IntOf(*row.value.Find("size"));
     if (store.Owners(Uploads, row.item) > 1) continue;
-    const std::string served = PlainText(row.item), file = Paths::Join(uploadFolder, served);
-    store.ForgetText("file " + served);
+    const std::string file = Paths::Join(uploadFolder, PlainText(row.item));
     if (auto removed = Delete(file); !removed) LogError("{}", removed.error().detail);
   }
 }
 
 std::string Catalogue::PathOf(std::string_view servedName) {
-  return store.Recall(fmt::format("file {}", servedName));
+  const std::string path = store.Recall(fmt::format("file {}", servedName));
+  if (!path.empty()) return Find(path);
+  return Paths::StaysInside(servedName) ? Paths::Join(uploadFolder, servedName) : "";
 }
 
 Answer GetList(Call& call) { return {.text = call.catalogue.List(call.backEnd, call.endpoint.path)}; }

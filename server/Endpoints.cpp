@@ -54,9 +54,8 @@ Answer GetAnnouncement(Call& call) {
                           {"count", count ? *count : Value(0)}})};
 }
 Answer ReadAnnouncement(Call& call) {
-  Record read;
-  read["count"] = call.Int("read_count");
-  call.store.Save(call.account, "announcement", 1, read);
+  const Record read = Fields({{"count", call.Int("read_count")}});
+  if (call.account) call.store.Save(call.account, "announcement", 1, read);
   return {};
 }
 Answer GetRegion(Call&) { return {.data = 1}; }

@@ -3,6 +3,7 @@
 #include <openssl/rand.h>
 
 #include <ctime>
+#include <random>
 
 #include "Call.h"
 #include "Limits.h"
@@ -27,10 +28,26 @@ constexpr std::string_view DevicesInUse[] = {
     "create index identities_of on identities(account)",
     "alter table logins add column used integer not null default 0",
 };
+constexpr std::string_view FolderMayMove[] = {
+    // The name of an uploaded file is enough to find it. All other files are now stored by their path in the
+    // content folder, which is also in the key of the text with their hash.
+    "delete from texts where name like 'file %'",
+    "insert or replace into texts select 'file ' || substr(value, 1, instr(value, ' ') - 1), "
+    "substr(name, length('hash of ') + 1) from texts where name like 'hash of %'",
+};
+constexpr std::string_view LatestGuests[] = {
+    // For a device, `latest` is 1 if nobody else has logged in there since the device's guest.
+    "alter table identities add column latest integer not null default 1",
+    "update identities set latest = 0 from (select device, account as latest_account, max(used) from logins "
+    "where used > 0 group by device) where name = 'device:' || device and account <> latest_account",
+    // Earlier versions also stored something for clients without a login, which then all of them got.
+    "delete from lists where account = 0",
+};
 // The steps that bring an older database to the current version. Each version adds something to the one
 // before. A step that was released must never be changed. Databases from before the first version number
 // already have the first tables and count as version 0.
-constexpr std::span<const std::string_view> Versions[] = {FirstTables, DevicesInUse};
+constexpr std::span<const std::string_view> Versions[] = {FirstTables, DevicesInUse, FolderMayMove,
+                                                          LatestGuests};
 
 const Value& First(const std::vector<Record>& rows) {
   static const Value none;
@@ -139,13 +156,15 @@ int64_t Store::AccountWith(std::string_view identity) {
 }
 
 int64_t Store::NewAccount() {
-  // The first account gets a random number. Devices name files after the learner's number. If a device is
-  // later used with a new server, the learner must not get the files of another learner who had the same
-  // number on the old server.
-  Do("insert into accounts(id, created) select coalesce(max(id), 999 + abs(random() % 1000000)) + 1, ? "
-     "from accounts",
-     time(nullptr));
-  return FirstInt(Ask("select max(id) from accounts"));
+  // The number is random, because devices name files after the learner's number. It must not be one that was
+  // given to another learner by another server, or by this one after the backup that it now uses was made.
+  // Clients can only handle user ids of 31 bits, which are ten times as large.
+  std::random_device random;
+  std::uniform_int_distribution<int64_t> numbers(1000, 199'999'999);
+  int64_t account = numbers(random);
+  while (FirstInt(Ask("select count(*) from accounts where id = ?", account))) account = numbers(random);
+  Do("insert into accounts(id, created) values(?, ?)", account, time(nullptr));
+  return account;
 }
 
 void Store::Identify(int64_t account, std::string_view identity) {
@@ -170,11 +189,16 @@ std::string Store::TokenFor(int64_t account, std::string_view device) {
   Do("insert into logins(token, account, device, used) values(?, ?, ?, ?) on conflict(account, device) do "
      "update set used = excluded.used",
      NewToken(), account, device, time(nullptr));
+  Do("update identities set latest = account = ? where name = 'device:' || ?", account, device);
   return FirstText(Ask("select token from logins where account = ? and device = ?", account, device));
 }
 
 int64_t Store::AccountWithToken(std::string_view token) {
   return token.empty() ? 0 : FirstInt(Ask("select account from logins where token = ?", token));
+}
+
+bool Store::IsGuestLatest(std::string_view device) {
+  return FirstInt(Ask("select latest from identities where name = 'device:' || ?", device));
 }
 
 bool Store::KnowsDevice(int64_t account, std::string_view device) {
@@ -238,7 +262,7 @@ std::vector<Store::Standing> Store::Ranking(std::string_view list, std::string_v
   std::vector<Standing> ranking;
   for (const Record& row :
        Ask("select id, sum(json_extract(value, ?) = ?) as reached, max(item) as last from accounts "
-           "join lists on account = id and list = ? group by id order by reached desc, id",
+           "join lists on account = id and list = ? group by id order by reached desc, created, id",
            fmt::format("$.{}", field), value, list))
     ranking.push_back({IntOf(*row.Find("id")), IntOf(*row.Find("reached")), *row.Find("last")});
   return ranking;
@@ -282,7 +306,9 @@ std::string Store::Recall(std::string_view key) {
 }
 
 void Store::Remember(std::string_view key, std::string_view value) {
-  Do("insert or replace into texts(name, value) values(?, ?)", key, value);
+  Do("insert into texts(name, value) values(?, ?) on conflict do update set "
+     "value = excluded.value where value <> excluded.value",
+     key, value);
 }
 
 void Store::ForgetText(std::string_view key) { Do("delete from texts where name = ?", key); }

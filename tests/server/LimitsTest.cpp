@@ -421,6 +421,10 @@ TEST_F(LimitsTest, RefusesInvalidValues) {
   EXPECT_EQ(visit(user, "shizi"), Value(1));
   EXPECT_EQ(visit(user, "anything"), Value(0));
   EXPECT_EQ(visit("990001", "shizi"), Value(0));
+  token.clear();
+  Reply("/chinese/v1/announcement/read?read_count=99");
+  EXPECT_EQ(Reply("/chinese/v1/announcement/get")["data"]["count"], Value(0))
+      << "for everybody without a login";
 }
 
 TEST_F(LimitsTest, LogsTextsFromClientsOnOneShortLine) {

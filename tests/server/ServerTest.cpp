@@ -2,6 +2,8 @@
 
 #include <unistd.h>
 
+#include <set>
+
 #include "engine/core/Log.h"
 #include "engine/draw/PictureFile.h"
 #include "engine/files/Database.h"
@@ -31,18 +33,57 @@ TEST_F(ServerTest, GivesADeviceTheSameAccountAfterARestart) {
   EXPECT_EQ(Login()["credit"], Value(23));
   EXPECT_EQ(id, first);
   EXPECT_EQ(Reply(Mine("/chinese/v1/progress/user-progress-new"))["data"][size_t{0}]["game"], Value(1));
-  device = "another";
-  Login();
-  EXPECT_NE(id, first);
-  const int64_t last = id;
+}
 
-  // A number that one back end has given to a learner is never used for another learner in another back end:
-  // a device would mix up their progress.
-  server.reset();
-  std::filesystem::remove_all(folder / "data/server");
-  Restart();
+// Devices store a learner's progress under the learner's number. So they would mix up two learners with the
+// same number.
+TEST_F(ServerTest, GivesEachNumberOnceAlsoAfterABackupWasRestored) {
+  const std::string data = folder / "data/server", backup = folder / "backup";
   Login();
-  EXPECT_GT(std::abs(id - last), 10);
+  std::set<int64_t> given{id};
+  server.reset();
+  std::filesystem::copy(data, backup, std::filesystem::copy_options::recursive);
+  for (const char* child : {"before the backup is restored", "after it", "with a new server"}) {
+    Restart();
+    device = child;
+    token.clear();
+    Login();
+    EXPECT_TRUE(given.insert(id).second) << child;
+    EXPECT_LE(id, INT32_MAX) << "clients cannot handle greater numbers";
+    server.reset();
+    std::filesystem::remove_all(data);
+    if (given.size() < 3) std::filesystem::rename(backup, data);
+  }
+}
+
+TEST_F(ServerTest, FindsAllFilesAfterItsFoldersWereMoved) {
+  folder.Put("content/packages/level6.zip", "lesson");
+  folder.Put("content/chinese/res-new/package.json", R"([{"item_id":1,"file":"~/packages/level6.zip"}])");
+  Login();
+  const std::string picture = WritePng({1, 1, {Pixel()}});
+  const auto path = [&](const Value& address) { return address.AsText()->substr(server->Address().size()); };
+  const std::string lesson = path(Reply("/chinese/v1/res-new/package")["data"][size_t{0}]["file"]),
+                    portrait = path(Send(Mine("/chinese/v1/user/update-avatar"),
+                                         {{"data", picture, "a.png", "image/png"}})["data"]);
+  server.reset();
+  // Earlier versions stored absolute paths.
+  for (const std::string& step :
+       {std::string("pragma user_version = 2"), std::string("alter table identities drop latest"),
+        fmt::format("update texts set value = '{}/' || value where name like 'file %'", folder / "content"),
+        fmt::format("insert into texts values('file {0}', '{1}/{0}')", Paths::Name(portrait),
+                    folder / "data/server/uploads")})
+    ASSERT_TRUE(Database::Open(folder / "data/server/server.db")->Run(step)) << step;
+  std::filesystem::rename(folder / "data/server", folder / "moved data");
+  std::filesystem::rename(folder / "content", folder / "moved content");
+  Restart([this](ServerSetup& setup) {
+    setup.dataFolder = folder / "moved data";
+    setup.contentFolder = folder / "moved content";
+  });
+  EXPECT_EQ(client->Get(lesson)->body, "lesson");
+  EXPECT_EQ(client->Get(portrait)->body, picture);
+  EXPECT_EQ(path(Reply(Mine("/chinese/v1/user/profile"))["data"]["avatar"]), portrait);
+  for (const char* wrong : {"/files/", "/files/..", "/files/../server.db"})
+    EXPECT_EQ(client->Get(wrong)->status, 404) << wrong;
 }
 
 // Other devices know the address of a server that runs alone.
@@ -251,10 +292,12 @@ TEST_F(ServerTest, AResetAlsoForgetsTheSkippedCharacters) {
 }
 
 TEST_F(ServerTest, RanksClassmates) {
+  std::string anna;
   for (const auto& [who, lessons] : {std::pair{"Anna", 1}, {"Ben", 3}, {"Anton", 2}}) {
     device = who;
     token.clear();
     Login("/pinyin/");
+    if (anna.empty()) anna = std::to_string(id);
     Reply(Mine("/pinyin/v1/user/update-profile"), {{"nickname", ""}, {"nickname", who}, {"city", "c"}});
     for (int lesson = 1; lesson <= lessons; ++lesson)
       Reply(Mine("/pinyin/v1/progress/progress") + "&scene_id=" + std::to_string(lesson), {{"game", "100"}});
@@ -267,7 +310,6 @@ TEST_F(ServerTest, RanksClassmates) {
   };
   EXPECT_EQ(names("country"), "Ben Anton Anna ");
   EXPECT_EQ(names("follow"), "Anton ");
-  const std::string anna = std::to_string(id - 20);
   Reply(Mine("/pinyin/v1/relation/follow") + "&follow_user_id=" + anna);
   EXPECT_EQ(names("follow"), "Anton Anna ");
   EXPECT_EQ(Reply(Mine("/pinyin/v1/top/nearby") + "&keyword=AN")["data"].AsList()->size(), 2u);
@@ -432,6 +474,31 @@ TEST_F(ServerTest, AccountsWithAPhoneNumberNeedThatNumber) {
   EXPECT_EQ(login(code)["data"]["user_id"], Value(guest));
 }
 
+TEST_F(ServerTest, ANewNumberGetsTheProgressOnlyOfTheLatestGuest) {
+  const auto logInWith = [&](const std::string& mobile) {
+    Reply("/chinese/v1/user/send-captcha?mobile=" + mobile);
+    const Value user =
+        Reply("/chinese/v1/user/login-by-mobile", {{"mobile", mobile}, {"captcha", code}})["data"];
+    Reply("/chinese/v1/user/logout",
+          {{"user_id", PlainText(user["user_id"])}, {"token", PlainText(user["user_token"])}});
+    return user["user_id"];
+  };
+  const auto enterAsGuest = [&] {
+    token.clear();
+    return Login()["user_id"];
+  };
+  device = "at home";
+  const Value sister = logInWith("13800000001");
+  device = "shared tablet";
+  const Value guest = enterAsGuest();
+  EXPECT_EQ(logInWith("13800000001"), sister);
+  const Value brother = logInWith("13800000002");
+  EXPECT_NE(brother, guest);
+  EXPECT_NE(brother, sister);
+  EXPECT_EQ(enterAsGuest(), guest);
+  EXPECT_EQ(logInWith("13800000003"), guest);
+}
+
 TEST_F(ServerTest, LoginsWorkAfterTheClockWasSetBack) {
   const std::string path = "/chinese/v1/user/send-captcha?mobile=13812345678";
   ASSERT_EQ(Reply(path)["data"], Value(true));
@@ -454,7 +521,7 @@ TEST_F(ServerTest, DeletesAllDataOfAClosedAccount) {
   const std::string uploads = folder / "data/server/uploads";
   device = "neighbour";
   Login();
-  const std::string neighbours = sendPicture("a.png");
+  const std::string neighbours = sendPicture("a.png"), neighbour = std::to_string(id);
   device = "own device";
   Login();
   Reply("/chinese/v1/user/send-captcha?mobile=" + number);
@@ -465,8 +532,7 @@ TEST_F(ServerTest, DeletesAllDataOfAClosedAccount) {
   const std::string withoutEnding = sendPicture("a");
 
   const std::string close = "/chinese/v1/user/close?user_id=";
-  EXPECT_EQ(Reply(close + std::to_string(id - 10), {{"a", "b"}})["err_code"], Value(401))
-      << "the neighbour's";
+  EXPECT_EQ(Reply(close + neighbour, {{"a", "b"}})["err_code"], Value(401));
   EXPECT_EQ(Reply(Mine("/chinese/v1/user/profile"))["data"]["nickname"], Value("小禾"));
   EXPECT_EQ(Reply(close + std::to_string(id), {{"a", "b"}})["err_code"], Value(0));
   EXPECT_EQ(Reply(Mine("/chinese/v1/user/profile"))["err_code"], Value(401));
@@ -611,12 +677,12 @@ TEST_F(ServerTest, UpgradesOldDatabasesAndKeepsTheirAccounts) {
   Login();
   server.reset();
   const std::string file = folder / "data/server/server.db";
-  for (const char* step :
-       {"pragma user_version = 0", "drop index identities_of", "alter table logins drop used"})
+  for (const char* step : {"pragma user_version = 0", "drop index identities_of",
+                           "alter table logins drop used", "alter table identities drop latest"})
     ASSERT_TRUE(Database::Open(file)->Run(step)) << step;
   Restart();
   EXPECT_EQ(Login()["new_user"], Value(0));
-  EXPECT_EQ((*Database::Open(file)->Query("pragma user_version"))[0]["user_version"], Value(2));
+  EXPECT_EQ((*Database::Open(file)->Query("pragma user_version"))[0]["user_version"], Value(4));
 }
 
 // Every endpoint gets values of the wrong type and size, twice: the second time it also has to read what it
