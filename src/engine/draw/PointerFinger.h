@@ -9,7 +9,7 @@ namespace sprout {
 // Chooses the finger that acts as the pointer. Small children rest a palm on the screen or hold a tablet with
 // a thumb on the glass, and tap with another finger. So a finger that stays where it came down soon gives way
 // to the next one. A finger that draws or drags may pause for longer, because children stop to think in the
-// middle of a stroke, and their palm must not end it.
+// middle of a stroke, and their palm must not end it. A finger that holds a button can't be told from a palm.
 //
 // Each function returns true if the finger acts as the pointer. Places are in points of the window, times in
 // milliseconds.
