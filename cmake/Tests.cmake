@@ -10,10 +10,11 @@ set(course_seconds 3600)
 gtest_discover_tests(tests WORKING_DIRECTORY ${CMAKE_SOURCE_DIR} DISCOVERY_MODE PRE_TEST DISCOVERY_TIMEOUT 120
                      NO_PRETTY_VALUES PROPERTIES TIMEOUT ${test_seconds})
 
-# A program is linked only when a test that runs it has been picked.
+# A program is linked only when a test that runs it has been picked. The lock is that of tools/prepare.sh.
 function(build_for tests program)
   if(NOT TEST build/${program})
-    add_test(NAME build/${program} COMMAND ${CMAKE_COMMAND} --build ${CMAKE_BINARY_DIR} --target ${program})
+    add_test(NAME build/${program}
+             COMMAND flock ${CMAKE_BINARY_DIR} ${CMAKE_COMMAND} --build ${CMAKE_BINARY_DIR} --target ${program})
     set_tests_properties(build/${program} PROPERTIES FIXTURES_SETUP ${program} RESOURCE_LOCK build TIMEOUT 0)
   endif()
   set_property(TEST ${tests} APPEND PROPERTY FIXTURES_REQUIRED ${program})

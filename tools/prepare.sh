@@ -8,6 +8,9 @@ stop() {
   exit 1
 }
 
+command -v apt-get >/dev/null ||
+  stop "This needs Debian 12 or 13: it installs packages with apt-get, which this system doesn't have."
+
 # Checks whether the user may write in this folder.
 owner=$(stat -c %U .)
 if [ "$(id -u)" = 0 ] && [ "$owner" != root ] && [ "$owner" = "${SUDO_USER:-}" ]; then
@@ -20,6 +23,11 @@ mkdir -p "$BUILD"
 # If the application is to be started, checks whether there is a display.
 noScreen="There is no display. Run this in a terminal on the desktop, as the user who is logged in there."
 [ "$1" != sprout ] || [ "${DISPLAY:-}${WAYLAND_DISPLAY:-}${SDL_VIDEODRIVER:-}" ] || stop "$noScreen"
+
+# Two builds at once would damage each other's files, so the second one waits. All programs of the build inherit the lock:
+# if some outlive a killed build, the next one waits for them, too.
+exec 9<"$BUILD"
+flock -n 9 || { echo "Waiting until another build in this folder has ended." && flock 9; }
 
 wanted=$(grep -v '^#' tools/packages.txt)
 command -v npm >/dev/null && wanted=$(grep -vx npm <<<"$wanted")
@@ -42,6 +50,8 @@ if [ ! -e "$BUILD/content.done" ]; then
   size=1600
   [ "$1" != sprout ] || size=1100  # the build of the application without the tests needs less space
   needs $((size - $(du -sm "$BUILD" 2>/dev/null | cut -f 1))) "$PWD/$BUILD"
+  # Some tests upload files to a server, which refuses them if less than 1 GB of the disk would stay free.
+  [ "$1" = sprout ] || needs 1100 "${TMPDIR:-/tmp}"
   [ -e "$BUILD/build.ninja" ] || echo "The first build takes about $((33 / $(nproc) + 1)) minutes on this computer."
 fi
 
@@ -50,8 +60,9 @@ if [ -n "$missing" ]; then
   asRoot=$([ "$(id -u)" = 0 ] || echo sudo)
   $asRoot true || stop "Installing packages needs sudo. As root: apt-get install sudo; adduser $(id -un) sudo"
   $asRoot apt-get update -qq
+  # A service that a package starts must not inherit the lock.
   $asRoot env DEBIAN_FRONTEND=noninteractive \
-    apt-get install -y -qq --no-install-recommends -o APT::Status-Fd=1 $missing |&
+    apt-get install -y -qq --no-install-recommends -o APT::Status-Fd=1 $missing 9<&- |&
     sed -nuE '/^[EW]: /p
               s/^dlstatus/Downloading/; s/^pmstatus/Installing/
               s/^(Downloading|Installing):.*:([0-9]+)\.[0-9]+:.*/[\2\/100] \1 packages/p' | tools/progress
@@ -77,3 +88,4 @@ if [ ! -e "$BUILD/build.ninja" ] || [ ! "$configuredFor" -ef . ]; then
   cmake -S . -B "$BUILD" -G Ninja --log-level=WARNING ${CONFIGURE:-} >/dev/null
 fi
 NINJA_STATUS="[%f/%t] " ninja -C "$BUILD" ${JOBS:+-j "$JOBS"} "$@" |& tools/progress Compiling
+exec 9<&-  # the application and the tests don't inherit the lock
