@@ -84,6 +84,7 @@ local device = pref "DeviceIdentifier"
 forget()
 setPref("DeviceIdentifier", device)
 start.first()
+waitUntil(function() return io.popen(("find %q -name 'ChineseSkipList*'"):format(data)):read() end, 10, "their list")
 start.openLiteracy()
 assert(text "total" == "22", text "total")
 
