@@ -122,7 +122,6 @@ TEST_F(LoadingTest, GoingBackWhileTheCoverAppearsCancelsTheLoad) {
   auto* animator = Object::Create("transitionAnim", cover)->Add<Animator>();
   for (const char* state : {"1", "2", "3"}) animator->states[state].length = 0.2f;
   auto* transition = cover->Add<TransitionLesson>();
-  transition->pause = 0.3f;
   auto load = Add();
   loading.GoLoading();
   for (int i = 0; i < 11; ++i) RunFrame(0.05);
@@ -131,6 +130,21 @@ TEST_F(LoadingTest, GoingBackWhileTheCoverAppearsCancelsTheLoad) {
   for (int i = 0; i < 20; ++i) RunFrame(0.05);
   EXPECT_FALSE(seen);
   EXPECT_EQ(load->begun, 0);
+}
+
+// The back button is due after ten seconds. It doesn't appear if the loading screen is opening just then.
+TEST_F(LoadingTest, OnlyALongLoadHasABackButton) {
+  folder.Put("builtin/Prefabs/Loading/CanvasBack.json", "{}");
+  for (bool isLate : {false, true}) {
+    Object* cover = Object::Create("TransitionWrite");
+    auto* animator = Object::Create("transitionAnim", cover)->Add<Animator>();
+    for (const char* state : {"1", "2", "3"}) animator->states[state].length = 0.2f;
+    auto* transition = cover->Add<TransitionLesson>();
+    for (int i = 0; i < 199; ++i) RunFrame(0.05);
+    if (!isLate) transition->HideTransition();
+    for (int i = 0; i < 3; ++i) RunFrame(0.05);
+    EXPECT_EQ(cover->Child("CanvasBack") != nullptr, isLate);
+  }
 }
 
 // The load stops at the first bundle that cannot be loaded, and shows a message, whose button leads back.

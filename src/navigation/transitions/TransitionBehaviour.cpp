@@ -63,7 +63,9 @@ void TransitionBehaviour::Say(std::string_view voice) const {
   if (!voice.empty()) AudioHelper::PlayAudio(audioDub, fmt::format("Loading/{}", voice));
 }
 
-void TransitionBehaviour::ShowBtnBack() { CreateLoadingScreen(SubApps::Current().look.coverBack, object); }
+void TransitionBehaviour::ShowBtnBack() {
+  if (!isHiding) CreateLoadingScreen(SubApps::Current().look.coverBack, object);
+}
 
 void TransitionBack::ClickBack() { LoadingCtrl::getInstance().GoBack(); }
 DESCRIBE(TransitionBack, Method(ClickBack));

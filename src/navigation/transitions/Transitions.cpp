@@ -6,6 +6,9 @@
 
 namespace sprout {
 
+// How long the name of the next module is spoken before that module begins to load, in seconds.
+static constexpr float NameTime = 0.75f;
+
 std::string_view TransitionLesson::Voice() const {
   static const std::map<std::string_view, std::string_view> byName{{"TransitionLesson", "lesson"},
                                                                    {"TransitionWrite", "write"},
@@ -42,14 +45,14 @@ void TransitionLesson::UpdateTransition() {
     HideComplete();
   } else if (HasFinished("2") && animStep < Step::Shown) {
     Say(Voice());
-    ShowComplete(pause);
+    ShowComplete(Voice().empty() ? 0 : NameTime);
   }
 }
 void TransitionLesson::HideTransition() {
   TransitionBehaviour::HideTransition();
   if (animator && animator->StateName() != "3") animator->Play("3");
 }
-DESCRIBE(TransitionLesson, Alias(TransitionLevel), Field(pause));
+DESCRIBE(TransitionLesson, Alias(TransitionLevel));
 
 void TransitionCard::TransitionInit() { animator->Play("1"); }
 void TransitionCard::UpdateTransition() {

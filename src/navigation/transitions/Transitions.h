@@ -14,8 +14,6 @@ class TransitionLesson : public TransitionBehaviour {
   void UpdateTransition() override;
   void HideTransition() override;
 
-  float pause = 0;  // the seconds to wait after the screen is covered, before the next scene is loaded
-
  private:
   std::string_view Voice() const;
 };

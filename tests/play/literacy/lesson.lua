@@ -3,9 +3,16 @@
 local start = dofile("tests/play/parts/start.lua")
 local lesson = dofile("tests/play/parts/lesson.lua")
 
+-- The loading screen before a module speaks the module's name to its end.
+local function hearName()
+  local voice = "TransitionLevel/LoadingAudioDub"
+  waitUntil(function() return exists(voice) and ask(voice, "IsPlaying") end, 20, "the module's name")
+  waitUntil(function() return not ask(voice, "IsPlaying") end, 2, "the name's end")
+end
 local function play(recognise, study, practise, write)
   waitScene(recognise, 40)
   lesson.recognise()
+  hearName()
   waitScene(study, 50)  -- in the first levels a film comes before this module
   lesson.study()
   waitScene(practise, 30)
