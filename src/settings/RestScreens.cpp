@@ -8,10 +8,11 @@
 namespace sprout {
 
 void RestBehaviour::Start() {
-  After(1, [this] { AudioHelper::PlayAudio(audioDub, "Rest/rest_tips"); }, this);
+  tip = After(1, [this] { AudioHelper::PlayAudio(audioDub, "Rest/rest_tips"); }, this);
 }
 
 void RestBehaviour::OnClickCancel() {
+  tip.Cancel();
   if (audioDub) audioDub->Stop();
   AskParents(GameManager::Instance(), LevelSceneHelper::appType);
 }

@@ -1,6 +1,7 @@
 #pragma once
 // The screen that a child sees during a break from playing. It closes when the break is over, or earlier if a
 // parent solves the parental gate.
+#include "engine/core/Frame.h"
 #include "engine/core/Object.h"
 #include "engine/sound/AudioSource.h"
 #include "platform/SubApp.h"
@@ -17,6 +18,9 @@ class RestBehaviour : public Component {
   DESCRIBED;
   static void AskParents(GlobalUi& ui, AppType resting);
   Ref<AudioSource> audioDub;
+
+ private:
+  Timer tip;  // speaks the tip to rest the eyes, a moment after the screen has opened
 };
 
 class RestPinYinBehaviour : public RestBehaviour {

@@ -1,5 +1,6 @@
 -- The break that follows the allowed play time continues after a restart. At its end, the child is back in its sub-app,
--- not in the app centre, and an open parental gate has been closed.
+-- not in the app centre, and an open parental gate has been closed. A parent who taps at once isn't interrupted by the
+-- tip to rest the eyes, except in the pinyin sub-app.
 local start, gate = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/parents.lua"
 local know, maths = dofile "tests/play/parts/knowledge.lua", dofile "tests/play/parts/math.lua"
 local english, pinyin = dofile "tests/play/parts/english.lua", dofile "tests/play/parts/pinyin.lua"
@@ -7,9 +8,9 @@ local english, pinyin = dofile "tests/play/parts/english.lua", dofile "tests/pla
 -- Makes dates follow the simulated clock, which starts at `time`.
 local function setTime(time) options("--date", os.date("%Y-%m-%d %H:%M", time)) end
 local function waitRest(seconds)
-  for _ = 1, seconds do
+  for _ = 1, 5 * seconds do
     if scene():find "RestScene" then return end
-    wait(1)
+    wait(0.2)
   end
   error("no rest in " .. scene(), 2)
 end
@@ -39,10 +40,11 @@ for _, case in ipairs {
   start.again()
   pcall(enter)  -- the break may begin before the sub-app's home screen has opened
   waitRest(20)
-  wait(1)
-  tap "btnCancel"
   wait(0.3)
+  tap "btnCancel"
+  wait(1.2)
   assert(gate.areAsked())
+  assert(ask("AudioDub", "IsPlaying") == (home == "SpellMainScene"), home)
   waitScene(home, 250)
   wait(0.2)
   assert(not gate.areAsked(), home)
