@@ -155,13 +155,13 @@ void PackageOpener::DownloadError(int itemId) {
   DownloadEnded();
   if (auto* card = CardOf(itemId)) card->SetDownloadError();
   clickList.erase(itemId);
-  if (downloadNum > 0) DownloadFailed(RecordOf(itemId), kind.downloadFailure);
+  if (downloadNum > 0) DownloadFailed(RecordOf(itemId), kind.downloadFailure, "下载失败，网络异常，请重试!");
 }
 
-void PackageOpener::DownloadFailed(const Package& resInfo, const char* message) {
+void PackageOpener::DownloadFailed(const Package& resInfo, const char* message, const char* usual) {
   const bool hasOld = resInfo && resInfo->UpdateLevel;
   CountDown(hasOld);
-  if (!hasOld) return TellFailure(message);
+  if (!hasOld) return TellFailure(message || !showsProgress ? message : usual);
   if (downloadNum < 1 && !isLeaving && clickList.insert(resInfo->LevelId).second)
     PlayGame(resInfo->LevelId, resInfo);
 }
@@ -196,7 +196,7 @@ void PackageOpener::OnVerified(const Package& resInfo, bool isRight) {
   }
   Packages().SaveConfig();
   clickList.erase(itemId);
-  if (!isRight) return DownloadFailed(resInfo, kind.checkFailure);
+  if (!isRight) return DownloadFailed(resInfo, kind.checkFailure, "下载失败，文件不完整，请重试!");
   CountDown(true);
   if (downloadNum < 1) BeginLevel(itemId);
 }

@@ -27,7 +27,7 @@ struct PackageKind {
   const char *mainFile = nullptr, *mainFileName = nullptr;
   const char* entering = nullptr;  // the text that is logged when the package opens
   // The error messages after a failed download and for a damaged file. If they are null, only the card shows
-  // that something has failed.
+  // that something has failed. Screens without cards then show the usual messages.
   const char *downloadFailure = nullptr, *checkFailure = nullptr;
   // If true, a failed or stopped download still counts as running. No package then opens by itself until the
   // screen is left.
@@ -81,8 +81,8 @@ class PackageOpener : public ActivityOpener {
   void DownloadComplete(int itemId);
   void DownloadError(int itemId);
   // Shows an error message after a failed download. If only an update has failed, the old version opens
-  // instead.
-  void DownloadFailed(const Package& resInfo, const char* message);
+  // instead. `usual` is shown if `message` is null and the screen has no card that shows the failure.
+  void DownloadFailed(const Package& resInfo, const char* message, const char* usual);
   void CountDown(bool hasArrived);
   void VerifyFile(const Package& resInfo);
   void OnVerified(const Package& resInfo, bool isRight);

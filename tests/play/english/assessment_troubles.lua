@@ -13,12 +13,12 @@ end
 english.first()
 setPref("EN_UserDefaultKey_FirstAssessment", 1)
 
--- After a failed or damaged download, the child stays on the home screen of the English sub-app, and the next tap
--- downloads the assessment again.
+-- After a failed or damaged download, the home screen of the English sub-app says so, and the next tap downloads the
+-- assessment again.
 for _, failure in ipairs { "ErrorPage", "WrongBytes" } do
   fail(failure, "files/", 1)
   english.open(1, "test")
-  wait(3)
+  told "下载失败"
   assert(scene() == "EnglishMainSceneNew")
 end
 english.open(1, "test")

@@ -17,8 +17,10 @@ english.first()
 english.complete(1)
 allowErrors "连接服务器失败"
 
--- After a failed download, two quick taps open the lesson only once.
+-- After a failed download of a book or a lesson, there is a message. Two quick taps then open the lesson only once.
 fail("ErrorPage", "files/", 100)
+english.open(1, "book")
+told "下载失败"
 english.open(2)
 told "."
 fail "None"
