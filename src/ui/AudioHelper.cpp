@@ -63,6 +63,12 @@ void PlayAudioClip(AudioSource* source, Asset<Clip> clip, Action callback) {
   if (source) source->Play(std::move(clip));
 }
 
+Timer AskToWait(AudioSource* source, std::string audioPath, Entity* panel) {
+  constexpr double ShortWait = 2.5;
+  const auto ask = [source = Ref(source), audioPath = std::move(audioPath)] { PlayAudio(source, audioPath); };
+  return After(ShortWait, ask, panel);
+}
+
 void PlayNetworkAudio(AudioSource* source, std::string audioUrl, std::string savePath, Action callback) {
   if (savePath.empty()) savePath = PathHelper::GetSaveDirectory(LevelSceneHelper::appType) + "AudioCache/";
   std::string path = savePath + GetFileName(audioUrl);

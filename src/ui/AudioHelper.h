@@ -21,6 +21,9 @@ void PlayAudio(AudioSource* source, std::string_view audioPath, Loop loop, Actio
   PlayAudio(source, audioPath, std::move(callback));
 }
 void PlayAudioClip(AudioSource* source, Asset<Clip> clip, Action callback = {});
+// Plays a sentence that asks the child to wait, but only if the wait lasts: if `panel`, which shows the
+// progress, is still open after some seconds. Otherwise the sentence would be cut off after a word.
+Timer AskToWait(AudioSource* source, std::string audioPath, Entity* panel);
 
 // Plays a sound from the web. The sound is downloaded once and stored in `savePath`, by default in the folder
 // of the current sub-app. If the download fails, nothing is played and `callback` doesn't run.

@@ -24,7 +24,7 @@ void ProgressUI::SetTexts(std::string title, std::string msg, bool isloading) {
 void ProgressUI::ShowShip(bool on) {
   if (!Ship) return;
   Ship->SetActive(on);
-  if (on) PlayAudio(audioSource, "Common/wait");
+  if (on) request = AudioHelper::AskToWait(audioSource, "Common/wait", this);
 }
 
 void ProgressUI::ResetBar() {
@@ -69,7 +69,10 @@ void ProgressUI::UpdateProgress(float progress, int64_t downloadLength, int64_t 
         fmt::format("已下载：{:.1f}/{:.1f}MB", double(downloadLength) / 1e6, double(totalLength) / 1e6);
 }
 
-void ProgressUI::CloseProgress() { object->SetActive(isShowProgress = false); }
+void ProgressUI::CloseProgress() {
+  request.Cancel();
+  object->SetActive(isShowProgress = false);
+}
 
 std::string_view ProgressUI::StopEvent() const { return MsgConst::StopLevelQueue; }
 std::string_view ProgressUISpell::StopEvent() const { return MsgConstSpell::StopLevelQueue; }

@@ -13,8 +13,8 @@ namespace sprout {
 
 class ProgressUI : public Component {
  public:
-  // Shows the progress panel. The ship and the spoken prompt only appear when the panel opens, not again for
-  // each further file.
+  // Shows the progress panel. The ship only appears when the panel opens, not again for each further file. If
+  // the panel stays open for some seconds, a voice asks the child to wait.
   void ShowPanel(std::string title, std::string msg, bool isloading);
   void UpdateProgress(float progress);  // `progress` is the downloaded share, from 0 to 1
   // Shows the progress together with the number of downloaded bytes and the total.
@@ -30,7 +30,7 @@ class ProgressUI : public Component {
   // If true, the bar continues from its position when the next file begins; otherwise it starts again at 0.
   virtual bool KeepsBar() const { return false; }
   void SetTexts(std::string title, std::string msg, bool isloading);
-  void ShowShip(bool on);  // shows or hides the ship; a spoken prompt is played when the ship appears
+  void ShowShip(bool on);  // shows or hides the ship; when it appears, the spoken request to wait is due soon
   void ResetBar();
 
   Ref<Text> textTitle, textMsg, textProgress;
@@ -38,6 +38,9 @@ class ProgressUI : public Component {
   Ref<Image> imgProgressBar;
   Ref<AudioSource> audioSource;
   bool isShowProgress = false;
+
+ private:
+  Timer request;  // the spoken request to wait
 };
 
 // The progress panel of the English sub-app, where the caller decides whether the ship is shown. If `reload`

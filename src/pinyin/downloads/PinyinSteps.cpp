@@ -85,8 +85,13 @@ DownlaodFile& DownloadQueueItemSpell::Service() const { return DownlaodFileSpell
 
 void DownloadQueueItemSpell::ShowPanel() {
   sprout::ShowProgress(LessonTitle(resInfo->LevelId), resInfo->GetItemName() + Stage(), false);
-  Object* effects = Package().ResType == LevelResTypeSpell::Video ? FindObject("effectAudio") : nullptr;
-  if (effects) AudioHelper::PlayAudio(effects->Get<AudioSource>(), "download/download_wait");
+  if (Package().ResType == LevelResTypeSpell::Video) AskToWait();
+}
+void DownloadQueueItemSpell::AskToWait() const {
+  Object* effects = FindObject("effectAudio");
+  if (effects)
+    AudioHelper::AskToWait(effects->Get<AudioSource>(), "download/download_wait",
+                           GameManagerSpell::Provide().object->Child("PanelProgress"));
 }
 void DownloadQueueItemSpell::ShowProgress(float share, int64_t, int64_t) {
   if (GameManagerSpell* ui = GameManagerSpell::Instance()) ui->UpdateProgress(share);

@@ -21,6 +21,7 @@ class DownloadQueueItemSpell : public DownloadStep {
   DownlaodFile& Service() const override;
   void ShowPanel() override;
   void ShowProgress(float share, int64_t downloaded, int64_t total) override;
+  void AskToWait() const;  // speaks, if the scene has a sound source for it and the download takes long
   void ShowCheck() override;
   void Save() override;
   std::string SavePath() const override { return PinyinFilePath(Package()); }

@@ -12,7 +12,6 @@
 #include "pinyin/training/TrainLevelManager.h"
 #include "pinyin/ui/GameManagerSpell.h"
 #include "resources/lists/CacheTimes.h"
-#include "ui/AudioHelper.h"
 
 namespace sprout {
 
@@ -37,8 +36,7 @@ class TrainDownloadQueueItem : public DownloadQueueItemSpell {
     DownloadQueueItemSpell::AskPermission();
   }
   void ShowPanel() override {
-    if (Object* effects = FindObject("effectAudio"))
-      AudioHelper::PlayAudio(effects->Get<AudioSource>(), "download/download_wait");
+    AskToWait();
     Show(Stage(), false);
     GameManagerSpell::Provide().UpdateProgress(0);
   }

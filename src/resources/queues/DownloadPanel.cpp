@@ -11,7 +11,11 @@ DESCRIBE(DownloadPanel, Field(goProgress), Field(imgProgress), Field(textSlow), 
 void DownloadPanel::Start() {
   audioDub = AudioHelper::SceneVoice();
   if (!audioDub) audioDub = object->GetOrAdd<AudioSource>();
-  AudioHelper::PlayAudio(audioDub, "Loading/downloading");
+  AudioHelper::AskToWait(audioDub, "Loading/downloading", this);
+}
+
+void DownloadPanel::OnDestroy() {
+  if (audioDub) audioDub->Stop();
 }
 
 void DownloadPanel::SetProgress(float progress) {

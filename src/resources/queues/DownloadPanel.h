@@ -17,6 +17,7 @@ class DownloadPanel : public Component {
   void HideProgress();
   void ClickClose();  // runs `actionClose` and destroys the panel
   void Start() override;
+  void OnDestroy() override;
 
  private:
   DESCRIBED;

@@ -1,4 +1,5 @@
--- A level that is not built in is downloaded when it is first opened; afterwards it needs no network.
+-- A level that is not built in is downloaded when it is first opened; afterwards it needs no network. Only if the
+-- download takes long, a voice asks the child to wait.
 local start, map = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/map.lua"
 local function openLevel()
   start.openLiteracy()
@@ -59,3 +60,18 @@ start.again()
 openLevel()
 assert(fetched() == 1, fetched() .. " packages")
 assert(outdated() == 0)
+
+restart()
+start.again()
+start.openLiteracy()
+fail("Late", "files/", 1, 5)
+map.open(8)
+waitFor "CanvasDownload(Clone)"
+local function speaks() return ask("Audio Source", "IsPlaying") end
+wait(2)
+assert(not speaks())
+wait(1)
+assert(speaks())
+tap "btnClose"
+wait(0.1)
+assert(not speaks())
