@@ -15,7 +15,8 @@ local teaching = {
   { "点一下橡皮，就能擦掉。现在开始涂吧！" },
   { "涂好啦！点这里，接着涂。", "tu2 hao3 la5! dian3 zhe4 li3, jie1 zhe5 tu2." },
   { "全都涂好啦！点这里完成。", "quan2 dou1 tu2 hao3 la5! dian3 zhe4 li3 wan2 cheng2." },
-  { "点一点小猪，听听它的英文名字。" },
+  -- This also has the praise, because it replaces the sentence that all other cards say at their end.
+  { "涂得真漂亮！点一点小猪，听听它的英文名字。" },
 }
 
 local function keys(seconds, list)

@@ -42,11 +42,15 @@ tune("Lesson/lesson_tips2", { { 0, 67 }, { 1, 72, 2 } }, { beat = .12, level = -
 
 local fanfare = { { 0, 67 }, { 1, 67, .5 }, { 1.5, 67, .5 }, { 2, 72, 2 }, { 2, 64, 2, .6 }, { 4, 76 },
   { 4, 67, 1, .6 }, { 5, 79, 4 }, { 5, 72, 4, .7 }, { 5, 64, 4, .6 }, { 5, 48, 4, .8, "bass" } }
-both({ "Effects/fanfare", "Level/module_over_open", "Write/GameOver" }, fanfare, { beat = .15, room = 30 })
+tune("Effects/fanfare", fanfare, { beat = .15, room = 30 })
+-- The star at the end of a lesson's module appears right after a fanfare, so it has a tune of its own.
+both({ "Level/module_over_open", "Write/GameOver" }, { { 0, 65 }, { 0, 69, 1, .6 }, { 0, 72, 1, .6 }, { 1.5, 67 },
+    { 1.5, 71, 1, .6 }, { 1.5, 74, 1, .6 }, { 3, 72, 4 }, { 3, 64, 4, .7 }, { 3, 48, 4, .8, "bass" },
+    { 4, 79, 1, .7 }, { 5, 84, 1, .7 }, { 6, 88, 2, .7 } }, { beat = .15, room = 30 })
 -- The sound for a completed level: the fanfare, then a shower of high notes.
 local celebration = { table.unpack(fanfare) }
 for i, pitch in ipairs { 84, 88, 91, 96, 91, 96, 100, 103 } do celebration[#celebration + 1] = { 7 + i * .8, pitch, 2,
   .45, "bell" } end
-both({ "Level/levelover_open", "ChineseTraining/lihua", "Effects/celebration" }, celebration, { beat = .15, room = 35 })
+both({ "ChineseTraining/lihua", "Effects/celebration" }, celebration, { beat = .15, room = 35 })
 tune("LevelTitle/dengdeng", { { 0, 67, 1 }, { 0, 60, 1, .7 }, { 1.5, 72, 4 }, { 1.5, 64, 4, .7 },
     { 1.5, 48, 4, .7, "bass" } }, { beat = .16, room = 25 })
