@@ -57,27 +57,28 @@ void DevicePlayer::VideoEvent(VideoNews news) {
 }
 
 void DevicePlayer::ClickSkip() {
-  Confirm("小朋友，你确定要跳过吗？",
-          [this] { End("SkinCallback", IsInLesson() ? "OnClickSkip" : nullptr); });
+  const Ref self(this);
+  const auto skip = [self] {
+    if (self) self->End("SkinCallback", self->IsInLesson() ? "OnClickSkip" : nullptr);
+  };
+  GameManagerSpell* ui = Asker();
+  if (!ui) return skip();
+  panel->PauseVideo();
+  ui->ShowConfirmBox("小朋友，你确定要跳过吗？", skip, [self] {
+    if (self) self->panel->ResetVideo();
+  });
 }
 
 void DevicePlayer::ClickBack() {
-  Confirm("确定要退出吗？", [this] { End("ClickBackCallback"); });
+  const auto leave = [self = Ref(this)] {
+    if (self) self->End("ClickBackCallback");
+  };
+  if (GameManagerSpell* ui = Asker()) ui->AskToLeave(LeaveQuestion, leave);
+  else leave();
 }
 
-void DevicePlayer::Confirm(std::string question, Action action) {
-  GameManagerSpell* ui = GameManagerSpell::Instance();
-  if (!ui || !IsInLesson()) return action();
-  panel->PauseVideo();
-  const Ref self(this);
-  ui->ShowConfirmBox(
-      std::move(question),
-      [self, action] {
-        if (self) action();
-      },
-      [self] {
-        if (self) self->panel->ResetVideo();
-      });
+GameManagerSpell* DevicePlayer::Asker() const {
+  return IsInLesson() ? GameManagerSpell::Instance() : nullptr;
 }
 
 // Ends the film and sends `message`. If `report` is given, that message is sent first, with the name of the

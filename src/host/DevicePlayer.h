@@ -6,6 +6,8 @@
 
 namespace sprout {
 
+class GameManagerSpell;
+
 class DevicePlayer : public Component {
  public:
   static DevicePlayer& Get();  // returns the scene's video player, which is created at the first call
@@ -24,7 +26,8 @@ class DevicePlayer : public Component {
  private:
   DESCRIBED;
   void VideoEvent(VideoNews news);
-  void Confirm(std::string question, Action action);
+  // Returns the user interface that asks before a film ends early; null if nothing has to be asked.
+  GameManagerSpell* Asker() const;
   void End(const char* message, const char* report = nullptr);
   bool IsInLesson() const { return kind == Kind::Lesson || kind == Kind::Story; }
 

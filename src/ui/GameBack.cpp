@@ -36,22 +36,23 @@ void GameBackBehaviour::Leave() {
 void GameBackBehaviour::ClickBtnBack() {
   if (NoAlertMsg) return Leave();
   if (!ActionReset)
-    return GameManager::Instance().ShowConfirmBox("确定要退出吗？", [self = Ref(this)] {
+    return GameManager::Instance().AskToLeave(LeaveQuestion, [self = Ref(this)] {
       if (self) self->Leave();
     });
-  Time::SetScale(0);
   Bus::Send(MsgConst::PauseVideo);
   Object* made = Create(pausePanel, GameManager::Instance().object);
   auto* panel = made ? made->Get<GameBackPanel>() : nullptr;
-  if (!panel) return Time::SetScale(1);
+  if (!panel) return;
   made->Stretch();
   panel->ActionBack = ActionBack;
   panel->ActionReset = ActionReset;
 }
 
+void GameBackPanel::Awake() { standstill.emplace(false); }
 void GameBackPanel::Start() { AudioHelper::PlayAudio(audioDub, "Common/return"); }
 
 void GameBackPanel::Close() {
+  standstill.reset();
   Time::SetScale(1);
   Destroy(object);
 }
@@ -62,11 +63,13 @@ void GameBackPanel::ClickContinue() {
 }
 
 void GameBackPanel::ClickReset() {
+  standstill->Abandon();
   Close();
   if (ActionReset) ActionReset();
 }
 
 void GameBackPanel::ClickReturn() {
+  standstill->Abandon();
   Close();
   if (!ActionBack) return;
   GameManager::Instance().HideBtnBack();

@@ -3,6 +3,7 @@
 #include "engine/core/Frame.h"
 #include "engine/core/Object.h"
 #include "engine/sound/AudioSource.h"
+#include "ui/Standstill.h"
 
 namespace sprout {
 
@@ -42,12 +43,14 @@ class GameBackPanel : public Component {
   void ClickContinue();
   void ClickReset();
   void ClickReturn();
+  void Awake() override;
   void Start() override;
 
  private:
   DESCRIBED;
   void Close();
   Ref<AudioSource> audioDub;
+  std::optional<Standstill> standstill;
 };
 
 }  // namespace sprout

@@ -3,13 +3,13 @@
 #include "engine/scene/Scenes.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/text/TextAnchorNames.h"
-#include "net/ApiClient.h"
 #include "ui/GameBack.h"
 #include "ui/LoadingBox.h"
 #include "ui/MessageBox.h"
 #include "ui/ParentalGate.h"
 #include "ui/PlayTime.h"
 #include "ui/ProgressUI.h"
+#include "ui/Standstill.h"
 
 namespace sprout {
 
@@ -36,7 +36,7 @@ void GlobalUi::OnDestroy() { Scenes::Loaded.Remove(sceneChanges); }
 void GlobalUi::ShowMsg(std::string msg, Action actionCancel, TextAnchor textAlign, std::string cancelTitle,
                        std::string title) {
   // Messages about the network are also spoken, because children can't read them.
-  if (msg.find(GetErrMsg(0)) != msg.npos) PlayOneShot(Load<Clip>("Audios/Common/network"));
+  if (msg.find("网络") != msg.npos) PlayOneShot(Load<Clip>("Audios/Common/network"));
   if (messageBoxBehaviour)
     messageBoxBehaviour->ShowMsgBox(std::move(msg), std::move(actionCancel), textAlign,
                                     std::move(cancelTitle), std::move(title));
@@ -49,6 +49,10 @@ void GlobalUi::ShowConfirmBox(std::string msg, Action actionConfirm, Action acti
     confirmBoxBehaviour->ShowConfirmBox(std::move(msg), std::move(actionConfirm), std::move(actionCancel),
                                         textAlign, std::move(leftButtonTitle), std::move(rightButtonTitle),
                                         std::move(title));
+}
+
+void GlobalUi::AskToLeave(const SpokenQuestion& question, Action leave, Action stay) {
+  if (confirmBoxBehaviour) confirmBoxBehaviour->AskToLeave(question, std::move(leave), std::move(stay));
 }
 
 void GlobalUi::ShowLoading(std::string msg) {
@@ -139,7 +143,7 @@ void GlobalUi::CountPlay(bool on) {
 }
 
 bool GlobalUi::IsPlayCheckDue() {
-  triggerTimer -= Time::Delta();
+  triggerTimer -= Standstill::AllowsBreak() ? Time::RealDelta() : Time::Delta();
   if (triggerTimer > 0) return false;
   triggerTimer = 1;
   return true;

@@ -7,6 +7,12 @@
 
 namespace sprout {
 
+// A question and the path of its recording.
+struct SpokenQuestion {
+  const char *text, *voice;
+};
+inline constexpr SpokenQuestion LeaveQuestion{"确定要退出吗？", "Common/leave"};
+
 class GameBackBehaviour;
 class LoadingBehaviour;
 class MessageBox;
@@ -24,6 +30,8 @@ class GlobalUi : public Component {
   void ShowConfirmBox(std::string msg, Action actionConfirm = {}, Action actionCancel = {},
                       TextAnchor textAlign = TextAnchor::MiddleCenter, std::string leftButtonTitle = {},
                       std::string rightButtonTitle = {}, std::string title = {});
+  // Asks a child whether to leave a game; see MessageBox.
+  void AskToLeave(const SpokenQuestion& question, Action leave, Action stay = {});
   void ShowLoading(std::string msg);
   // Shows the loading box without blocking the rest of the screen; see LoadingBehaviour.
   void ShowLoadingBeside(std::string msg, Action closed);

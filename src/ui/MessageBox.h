@@ -4,8 +4,11 @@
 #include "engine/core/Frame.h"
 #include "engine/core/Object.h"
 #include "engine/text/Text.h"
+#include "ui/Standstill.h"
 
 namespace sprout {
+
+struct SpokenQuestion;
 
 class MessageBox : public Component {
  public:
@@ -17,6 +20,9 @@ class MessageBox : public Component {
   void ShowConfirmBox(std::string msg, Action actionConfirm = {}, Action actionCancel = {},
                       TextAnchor textAlign = TextAnchor::MiddleCenter, std::string leftButtonTitle = {},
                       std::string rightButtonTitle = {}, std::string title = {});
+  // Asks a child whether to leave a game. The question is also spoken, and the game stands still meanwhile.
+  // As in the lessons, the green button on the right is the one that stays; it runs `stay`.
+  void AskToLeave(const SpokenQuestion& question, Action leave, Action stay = {});
   // Shows `msg` to the user. `errorMsg` is meant for developers and isn't shown.
   void ShowErr(std::string msg, std::string errorMsg);
   bool IsShowMsgBox() const { return isShowMsgBox; }
@@ -25,12 +31,14 @@ class MessageBox : public Component {
   void Hide() { Close({}); }  // closes the box without running any action
   // OnClickConfirm and OnClickCancel close the box before they run the action of the button. So the action
   // can open the box again.
-  void OnClickConfirm() { Close(confirmAciton); }
+  void OnClickConfirm();
   void OnClickCancel() { Close(cancelAction); }
+  void OnDisable() override { standstill.reset(); }
 
  private:
   DESCRIBED;
-  void Show(std::string msg, TextAnchor textAlign, std::string title, bool asks);
+  enum class Form { Message, Question, Leaving };
+  void Show(std::string msg, TextAnchor textAlign, std::string title, Form form);
   void SetCaption(Object* button, std::string given, const char* usual) const;
   void Close(Action action);
 
@@ -40,6 +48,9 @@ class MessageBox : public Component {
   Ref<Text> commonTextTitle, commonTextMsg;
   Ref<Object> btnCancel;               // the only button of a message
   Ref<Object> btnConfirm, btnCancel2;  // the two buttons of a question
+  Ref<Object> btnLeave, btnStay;       // the two buttons of the question whether to leave
+  Ref<AudioSource> audioDub;
+  std::optional<Standstill> standstill;  // exists while a child is asked whether to leave
   bool isShowMsgBox = false;
   Action confirmAciton, cancelAction;
 };

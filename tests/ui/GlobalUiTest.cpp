@@ -140,13 +140,20 @@ TEST_F(GlobalUiTest, TheBackButtonPausesAsksOrLeaves) {
   Press("btnGameBack");
   EXPECT_FALSE(ui.GetIsShowStatus());
 
+  // The game and its voices stand still while the child is asked.
+  auto* voice = Object::Create("voice")->Add<AudioSource>();
+  voice->Play(Clip::FromSamples(std::vector<int16_t>(24000), 8000));
   ui.ShowBtnBack(back, {});
   Press("btnGameBack");
-  Press("btnCancel2");
+  EXPECT_EQ(Time::Scale() + voice->pitch, 0);
+  Press("btnStay");
   EXPECT_EQ(did, "back ");
+  EXPECT_EQ(Time::Scale() * voice->pitch, 1);
+  EXPECT_TRUE(voice->IsPlaying());
   Press("btnGameBack");
-  Press("btnConfirm");
+  Press("btnLeave");
   EXPECT_EQ(did, "back back ");
+  EXPECT_FALSE(voice->IsPlaying());
 
   auto paused = Bus::Listen(MsgConst::PauseVideo, [&] { did += "pause "; });
   did.clear();

@@ -22,6 +22,7 @@ void ShowBackPanel(bool value) {
   for (const char* name : {"Panel", "option"}) canvas->Child(name)->SetActive(value);
   Time::SetScale(value ? 0 : 1);
   for (AudioSource* source : FindAll<AudioSource>()) source->pitch = Time::Scale();
+  canvas->Child("option")->Get<AudioSource>()->pitch = 1;  // the spoken question
   for (Video* film : FindAll<Video>()) value ? film->Pause() : film->Play();
 }
 

@@ -129,7 +129,7 @@ void Video::Close() {
 }
 
 void Video::Apply() {
-  if (media) media->SetPaused(!plays || !IsRunning() || hasFailed || SteppedVideos::isOn);
+  if (media) media->SetPaused(!Goes() || !IsRunning() || hasFailed || SteppedVideos::isOn);
 }
 
 void Video::Play() {
@@ -161,12 +161,13 @@ void Video::SeekToFrame(int frame) {
 }
 
 bool Video::IsPlaying() const {
-  return plays && isOpen && !starves && !hasFinished && !hasFailed && IsRunning();
+  return Goes() && isOpen && !starves && !hasFinished && !hasFailed && IsRunning();
 }
 int Video::Frame() const { return std::min(static_cast<int>(position * frameRate), FrameCount()); }
 int Video::FrameCount() const { return static_cast<int>(std::lround(duration * frameRate)); }
 
 void Video::Update() {
+  if (std::exchange(wasHeld, areHeld) != areHeld) Apply();
   if (SteppedVideos::isOn && hasFrame && !hasFailed) Step();
   Follow();
 }
@@ -180,10 +181,10 @@ void Video::Follow() {
   TakeChanges();
   if (number != opened || hasFailed) return;
   if (SteppedVideos::isOn && isOpen && !isRead) LookAhead();
-  if (!SteppedVideos::isOn && plays && !hasFinished) lastFrame = Time::Frame();
+  if (!SteppedVideos::isOn && Goes() && !hasFinished) lastFrame = Time::Frame();
   if (IsPlaying() && !std::exchange(hasStarted, true)) Tell(VideoNews::Started);
   if (number == opened && !(SteppedVideos::isOn && hasFrame)) TakeFrame();
-  if (number == opened && plays && isAtEnd && !hasFinished && !isSeeking) Finish();
+  if (number == opened && Goes() && isAtEnd && !hasFinished && !isSeeking) Finish();
 }
 
 void Video::TakeChanges() {
@@ -217,7 +218,7 @@ void Video::TakeChanges() {
 // loaded.
 void Video::Step() {
   if (std::exchange(isSeeking, false)) return Tell(VideoNews::SeekFinished);
-  if (!plays || hasFinished) return;
+  if (!Goes() || hasFinished) return;
   const double limit = isRead && !IsCut() ? duration : loadedUntil;
   position = std::max(position, std::min(position + Time::RealDelta(), limit));
   isAtEnd = position >= limit && isRead;

@@ -48,6 +48,8 @@ class Video : public Visual {
   Repaints<float> rise = 0;
   float volume = 1;  // the volume, from 0 to 1
   Event<VideoNews, VideoError> told;
+  // If true, all videos stand still, whatever `Play` and `Pause` say.
+  static inline bool areHeld = false;
 
   // Opens a built-in file, a file of the data folder (by relative or full path) or a URL. The last picture of
   // the former video stays until this one's first frame.
@@ -86,6 +88,7 @@ class Video : public Visual {
 
  private:
   friend struct SteppedVideos;
+  bool Goes() const { return plays && !areHeld; }
   void Apply();  // makes libmpv play or pause, if a file is open
   void Follow();
   void TakeChanges();
@@ -108,6 +111,7 @@ class Video : public Visual {
   double drawn = 0;        // the position of the displayed picture; used only with SteppedVideos
   int width = 0, height = 0;
   float playerVolume = 1;
+  bool wasHeld = false;  // the value of `areHeld` in the last frame
   bool isWanted = false, plays = false, isOpen = false, isSeeking = false, starves = false;
   bool isAtEnd = false, hasFinished = false, hasStarted = false, isDrawing = false;
   bool hasFrame = false, hasFailed = false, isRead = false;

@@ -101,12 +101,16 @@ void MainProcess::BackClick() {
   }
 }
 
+// Shows or hides the question whether to leave a stage. The stage stands still meanwhile.
 void MainProcess::ShowDialog(bool on) {
+  if (!on) standstill.reset();
+  else if (!standstill) standstill.emplace();
   Dialog->SetActive(on);
   completePanel->Halt(on);
 }
 
 void MainProcess::ConfirmBackToMenu(bool value) {
+  if (value && standstill) standstill->Abandon();
   ShowDialog(false);
   IPerformance* stage = RunningStage();
   if (stage) HideBackButton(!value && stage->HidesBackButton() ? "back_button_hide" : "back_button");

@@ -4,6 +4,7 @@
 #include "knowledge/player/CardStrip.h"
 #include "knowledge/report/ReportPerformance.h"
 #include "knowledge/stages/IPerformance.h"
+#include "ui/Standstill.h"
 
 namespace sprout::PicbookV2 {
 
@@ -86,6 +87,7 @@ class MainProcess : public StageHost {
   int request_index = 0;  // the id of the album that is open
   int select_index = 0;   // the position of the selected course in its album
   Level2Data selected;
+  std::optional<Standstill> standstill;  // exists while the child is asked whether to leave a stage
   bool isLoading = false;
   // True if the scene itself contains the stages. Then they aren't destroyed when they close.
   bool isMouduleExist = false;

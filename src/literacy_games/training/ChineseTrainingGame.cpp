@@ -205,16 +205,15 @@ void ChineseTrainingGame::Restart() {
 // ---- Leaving the game ----
 
 void ChineseTrainingGame::ShowBackPlane() {
-  Time::SetScale(0);
   backPlane->SetActive(true);
   auto answer = [self = Ref(this)](void (ChineseTrainingGame::*act)()) {
     return [self, act] {
-      Time::SetScale(1);
       if (self) (self.get()->*act)();
     };
   };
-  GameManager::Instance().ShowConfirmBox("确定要退出练习吗？", answer(&ChineseTrainingGame::OnClickBack),
-                                         answer(&ChineseTrainingGame::OnClickCancle));
+  GameManager::Instance().AskToLeave({"确定要退出练习吗？", "ChineseTraining/leave"},
+                                     answer(&ChineseTrainingGame::OnClickBack),
+                                     answer(&ChineseTrainingGame::OnClickCancle));
 }
 
 void ChineseTrainingGame::OnClickCancle() {

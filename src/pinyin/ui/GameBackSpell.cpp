@@ -33,7 +33,7 @@ void GameBackBehaviourSpell::ClickBtnBack() {
   if (ClickBtnBackNew()) return;
   if (NoAlertMsg) return Leave();
   if (ActionReset) return;
-  GameManagerSpell::Instance()->ShowConfirmBox("确定要退出吗？", [self = Ref(this)] {
+  GameManagerSpell::Instance()->AskToLeave(LeaveQuestion, [self = Ref(this)] {
     if (self) self->exit();
   });
 }

@@ -33,10 +33,11 @@ end
 waitFor("endEgg", 1)
 tap "endEgg"
 waitFor("reward", 0.5)
--- While the application asks whether to leave, neither the film nor the pages go on.
+-- While the application asks aloud whether to leave, neither the film nor the pages go on.
 waitUntil(function() return film() and film()[1] > 1 end, 20, "the film")
 tap "btnBack"
 wait(0.2)
+assert(ask("option", "IsPlaying") and ask("option", "pitch") == 1)
 local position = film()[1]
 wait(10)
 assert(film()[1] == position and not exists "btnReplay")

@@ -64,8 +64,20 @@ told "视频无法播放"
 waitScene "MakersScene"
 assert(logged "cannot be decoded" == 1)
 
--- Pinyin: only the lesson's main film earns coins, and only at its end.
+-- Pinyin: only the lesson's main film earns coins, and only at its end. It waits while the child is asked whether to
+-- leave, and goes on where it was.
 choose "Pinyin lesson"
+films.waitFor()
+wait(1)
+tap "tapArea"
+tap "btnLeave"
+asked = films.position()
+wait(30)
+picture "leave"
+assert(films.position() == asked)
+tap "PanelMessageBg/btnStay"
+wait(1)
+assert(films.position() > asked and films.position() < asked + 2)
 films.watch()
 tap "slice3"
 assert(math.abs(films.position() - 6) < 0.3)

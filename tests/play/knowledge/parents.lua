@@ -18,7 +18,7 @@ waitScene("FishBowlScene", 30)
 wait(1)
 tap "btnGameBack"
 wait(0.5)
-tap "btnConfirm"
+tap "btnLeave"
 know.waitHome()
 know.choose("Level1", 1)
 know.choose("Level2", 1)

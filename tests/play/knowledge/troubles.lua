@@ -63,15 +63,23 @@ assert(exists "btnBack", "no way out of a film that waits for the network")
 fail "None"
 network(true, true)
 
--- The film ends while the application asks whether to leave, without a network: the stage still counts, even after the
--- application was killed.
+-- The film waits while the application asks whether to leave, and then goes on where it was. It ends without a network:
+-- the stage still counts, even after the application was killed.
 waitUntil(function() return not ask("MainCanvas", "isLoading") and exists "ProgressCanvas" end, 60, "the film")
 fail("ErrorPage", "save-course-progress", 1000)
 tapAt(700, 400)
 wait(0.2)
 tap "btnBack"
+wait(0.2)
+assert(ask("Dialog", "IsPlaying"), "the question is not spoken")
+local reached = film()[1]
+wait(30)
+assert(film()[1] == reached and exists "Dialog")
+tap "btnStay"
+wait(1)
+assert(film()[1] > reached and film()[1] < reached + 2)
 confirmAlert()
-waitFor("Question", 15) -- the countdown after the film goes on, and opens the question
+waitFor("Question", 15) -- the countdown after the film opens the question
 kill()
 
 allowErrors()

@@ -60,7 +60,7 @@ for _ = 1, 10 do
 end
 tap "btnBack"
 wait(0.3)
-characters.enter("btnConfirm", "ChineseTraining")
+characters.enter("btnLeave", "ChineseTraining")
 characters.backToMap()
 characters.enter("btnTrainNew", "ChineseTraining")
 wait(2.5)

@@ -25,14 +25,17 @@ picture "training_end"
 assert(text "txtTitle" == "第2关" and exists "imperfect")
 assert(pref "kUserSetting_GoldNumTemp" == 10)
 
--- The countdown stops while the application asks whether to leave. A question whose time is over accepts no answer.
+-- The countdown stops while the application asks aloud whether to leave. A question whose time is over accepts no answer.
 tap "btnAgain"
 wait(2.2)
 tap "btnStart"
 wait(3)
 tap "btnBack"
+wait(0.2)
+assert(ask("PanelConfirm", "IsPlaying"))
+picture "training_leave"
 wait(8)
-tap "btnCancel2"
+tap "btnStay"
 wait(0.2)
 assert(text "question" == "1/10" and text "timerTxt" == "5")
 wait(6)
@@ -48,7 +51,7 @@ wait(6.5)
 assert(text "question" == "2/10", "the game goes on after a question that replaced its own")
 tap "btnBack"
 wait(0.5)
-openList "btnConfirm"
+openList "btnLeave"
 characters.scroll("levels", 1)
 wait(1.5)
 picture "training"

@@ -89,7 +89,7 @@ waitScene("FishBowlScene", 30)
 wait(3)
 tap "btnGameBack"
 wait(1)
-tap "btnConfirm"
+tap "btnLeave"
 maths.waitHome()
 assert(maths.stars(1) == 3 and not exists "levelItem1/bottomFrame")
 

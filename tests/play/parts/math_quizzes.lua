@@ -28,7 +28,7 @@ end
 function test.leave()
   tap "btnGameBack"
   wait(0.6)
-  tap "btnConfirm"
+  tap "btnLeave"
   test.waitList()
 end
 

@@ -120,7 +120,7 @@ end
 function drills.leave()
   tap "btnGameBack"
   wait(0.4)
-  tap "btnConfirm"
+  tap "btnLeave"
   wait(1)
 end
 

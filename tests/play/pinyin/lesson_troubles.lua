@@ -53,7 +53,7 @@ films.watch()
 wait(1)
 tap "btnLeave"
 wait(0.5)
-tap "PanelMessageBg/btnConfirm"
+tap "PanelMessageBg/btnLeave"
 backAtPanel()
 
 -- A lesson without its films begins with its games.

@@ -63,7 +63,7 @@ waitScene("FishBowlScene", 30)
 wait(2)
 tap "btnGameBack"
 wait(0.5)
-tap "btnConfirm"
+tap "btnLeave"
 pinyin.waitHome()
 pinyin.openCard("write", 1)
 waitScene("writescene_1", 60)

@@ -34,7 +34,7 @@ tapAt(700, 300)
 wait(1)
 tap("btnGameBack")
 wait(0.5)
-tap("btnConfirm")
+tap("btnLeave")
 waitScene("RewardScene", 30)
 
 -- The piggy bank gives coins, too.

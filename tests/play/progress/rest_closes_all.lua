@@ -43,7 +43,7 @@ waitScene("FishBowlScene", 30)
 wait(2)
 countFrom(50)
 tap "btnGameBack"
-waitFor "btnConfirm"
+waitFor "btnLeave"
 rest "RestScene"
 restEnds "FishBowlScene"
 assert(exists "btnGameBack")
