@@ -64,6 +64,7 @@ Result<void> ConnectBackEnds() {
   auto started = starting.get();
   if (!started) {
     LogError("the local back end does not start: {}", started.error().detail);
+    if (auto mayUse = CheckAccess(OwnFolder()); !mayUse) return mayUse;
     if (!LockFolder(OwnFolder())) return Error{ServerHasFolder, started.error().detail};
     if (FileUtil::IsDiskFull()) return Error{std::string(FileUtil::DiskIsFull), started.error().detail};
     return {};

@@ -3,7 +3,9 @@
 #include <signal.h>
 #include <sys/resource.h>
 #include <sys/stat.h>
+#include <unistd.h>
 
+#include "engine/files/FolderLock.h"
 #include "tests/TestFolder.h"
 
 namespace sprout {
@@ -114,6 +116,23 @@ TEST(Files, BuiltInFilesAreFoundWithoutRegardToCaseAndEnding) {
     EXPECT_EQ(FindBuiltIn(path, Endings), name.empty() ? "" : folder / "builtin/" + name) << path;
   EXPECT_EQ(FindBuiltIn("ui/star.json"), folder / "builtin/UI/star.json");
   EXPECT_EQ(FindBuiltIn("level.1"), folder / "builtin/Level.1");
+}
+
+TEST(FolderLock, NamesAFileThatBelongsToAnotherUser) {
+  TestFolder folder;
+  folder.Put("data/preferences", "x");
+  EXPECT_TRUE(LockFolder(folder / "data"));
+  ASSERT_EQ(chmod((folder / "").c_str(), 0755) + chmod((folder / "data").c_str(), 0777) +
+                chmod((folder / "data/preferences").c_str(), 0),
+            0);
+  // The administrator may read all files, so the test continues as another user.
+  constexpr uid_t Nobody = 65534;
+  const bool isAdministrator = geteuid() == 0;
+  if (isAdministrator) ASSERT_EQ(seteuid(Nobody), 0);
+  const auto locked = LockFolder(folder / "data");
+  if (isAdministrator) ASSERT_EQ(seteuid(0), 0);
+  ASSERT_FALSE(locked);
+  EXPECT_NE(locked.error().message.find(folder / "data/preferences"), std::string::npos);
 }
 
 TEST(Paths, SplitIntoFolderNameAndEnding) {
