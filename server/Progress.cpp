@@ -39,13 +39,14 @@ struct ListForm {
 };
 
 // The columns of the list of Chinese characters. The latest status replaces a higher one, because a character
-// no longer counts as mastered after a failed test.
+// no longer counts as mastered after a failed test. `time` is when the status has changed, `played` when the
+// character was last practised or tested.
 const std::vector<Column> Words{{"status", "status", Latest},       {"lesson", "lesson", Latest},
                                 {"write", "write", Latest},         {"practise", "practise", Latest},
                                 {"recognize", "recognize", Latest}, {"train", "train", Latest},
-                                {"time", "time", WithStatus}};
+                                {"time", "time", WithStatus},       {"time", "played"}};
 const ListForm Forms[] = {
-    {"levels", {"scene_id"}, {{"game"}, {"test"}, {"star"}}, {"words", "skipped words"}},
+    {"levels", {"scene_id"}, {{"game"}, {"test"}, {"star"}}, {"words", "skipped words", "training"}},
     {"old levels", {"scene_id"}, {{"game"}, {"test"}, {"star"}}},
     {"words", {"word_id"}, Words},
     {"old words", {"word_id"}, Words},

@@ -70,6 +70,7 @@ class Literacy : public SubAppBehaviour {
   void ForgetProgress(ResetBy device) override {
     StudyProgressService::getInstance().Forget(device);
     ChineseDictionaryService::getInstance().Forget(device);
+    TrainingService::getInstance().Forget(device);
     for (auto& key : {UserDefaultKey::LearnTodayCount, UserDefaultKey::LearnTotalCount,
                       UserDefaultKey::LearnTotalTemp, UserDefaultKey::LearnExamTemp})
       key.Set(0);

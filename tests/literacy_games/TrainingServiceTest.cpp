@@ -1,6 +1,9 @@
 #include "literacy_games/training/TrainingService.h"
 
 #include "engine/core/World.h"
+#include "progress/characters/ChineseDictionaryService.h"
+#include "progress/characters/ChineseSkipService.h"
+#include "progress/stores/StudyProgressService.h"
 #include "tests/ServedTest.h"
 
 namespace sprout {
@@ -10,7 +13,11 @@ class TrainingServiceTest : public ServedTest {
  protected:
   ~TrainingServiceTest() override {
     FinishRequests();
+    FileUtil::FinishSaving();
     TrainingService::DestoryInstance();
+    StudyProgressService::DestoryInstance();
+    ChineseDictionaryService::DestoryInstance();
+    ChineseSkipService::DestoryInstance();
     World::Clear();
   }
   void TakeDevice(const std::string& name) {
@@ -61,6 +68,22 @@ TEST_F(TrainingServiceTest, StoresResultsUntilTheServerHasThem) {
   TakeDevice("data");
   Sync();
   EXPECT_EQ(Text(), "1:2/1 2:1/1");
+}
+
+TEST_F(TrainingServiceTest, AResetOnAnotherDeviceDeletesWhatTheServerHad) {
+  LogIn();
+  Play(1, WithStar, TrainRight);
+  Settle();
+  server->Fail(ServerFailure::ErrorPage, "word-train", 1);
+  Play(2, WithStar, TrainRight);
+  Settle();
+  Get(ChineseNetworkService(), fmt::format("{}v1/progress/reset-new?user_id={}", AppConst::ApiHost.Text(),
+                                           UserDefaultKey::UserId.Get()));
+  Sync();
+  EXPECT_EQ(Text(), "2:2/2");
+  TakeDevice("tablet");
+  Sync();
+  EXPECT_EQ(Text(), "2:2/2");
 }
 
 }  // namespace

@@ -153,6 +153,37 @@ TEST_F(CharactersTest, ProgressIsMergedFromTwoDevices) {
   EXPECT_EQ(OnDevice(), "3:10001 5:11101 7:21111");
 }
 
+TEST_F(CharactersTest, ACharacterMissedOfflineStaysMissedUntilItIsPlayedAgain) {
+  const auto missed = [](int word) { return Row{.wordId = word, .status = LearningCharacter}; };
+  EXPECT_TRUE(Refill());
+  Dictionary().UpdateStatus({Row::Mastered(1), Row::Mastered(3), Row::Mastered(5)});
+  Settle();
+  server->Fail(ServerFailure::ErrorPage, "save-word-new", 1);
+  Dictionary().UpdateStatus({missed(1), missed(3)});
+
+  TakeDevice("tablet");
+  Clock::Set(Clock::Unix() + 5);
+  Merge();
+  Dictionary().UpdateStatus({Row::Mastered(3)});
+
+  TakeDevice("data");
+  Merge();
+  EXPECT_EQ(OnDevice(), "1:10000 3:21111 5:21111");
+  EXPECT_EQ(AtServer(), OnDevice());
+
+  // The first part of a lesson, played on a device that doesn't know the progress yet, takes nothing back.
+  TakeDevice("third");
+  EXPECT_TRUE(Refill());
+  server->Fail(ServerFailure::ErrorPage, "save-word-new", 1);
+  Row begun = *Dictionary().GetChineseUserInfo(5);
+  begun.recognize = 1;
+  Dictionary().UpdateStatus({begun});
+  Settle();
+  Merge();
+  EXPECT_EQ(OnDevice(), "1:10000 3:21111 5:21111");
+  Clock::Reset();
+}
+
 TEST_F(CharactersTest, OldProgressIsMatchedByTheCharacterItself) {
   EXPECT_TRUE(Refill());
   folder.Put("content/chinese/word/all.json", R"([{"word_id":40,"word":"上"},{"word_id":41,"word":"gone"}])");

@@ -3,6 +3,7 @@
 #include "accounts/centre/CommonAssistDal.h"
 #include "accounts/centre/MainBootstrapDal.h"
 #include "literacy/medals/TrophyAnimationController.h"
+#include "literacy_games/training/TrainingService.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/PreferenceKeys.h"
 #include "progress/characters/ChineseDictionaryService.h"
@@ -64,6 +65,7 @@ void RequestPriorityMediumStep::RequestChineseDictionary() {
 }
 void RequestPriorityMediumStep::RequestChineseUserData() {
   ChineseDictionaryService::getInstance().UpdateLocalStatus();
+  if (TrainingService::getInstance().HasUnsent()) TrainingService::SyncWithCloud([] {});
   Count();
 }
 void RequestPriorityMediumStep::RequestLevelRes() {

@@ -3,6 +3,7 @@
 #include "accounts/Membership.h"
 #include "net/ApiClient.h"
 #include "platform/AppConst.h"
+#include "progress/stores/CourseReset.h"
 
 namespace sprout {
 
@@ -32,6 +33,7 @@ void GetTrainingUserList(std::function<void(bool, std::vector<TrainData>)> callb
       fmt::format("{}v1/word-train/progress?user_id={}", AppConst::ApiHost.Text(), Membership.UserId()),
       [callback = std::move(callback)](ApiReply reply) {
         if (!IsAgreed(reply)) return callback(false, {});
+        HeedReset(AppType::Chinese, reply);
         std::vector<TrainData> list;
         if (const Value::List* rows = reply.Json()["data"].AsList())
           for (const Value& row : *rows) list.emplace_back().JsonMap(row);

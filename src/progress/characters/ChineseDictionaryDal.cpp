@@ -9,7 +9,7 @@ namespace sprout {
 DESCRIBE(ChineseDictionaryInfo, Field(wordId, word_id), Field(word), Field(levelId, scene_id), Field(status),
          Field(x), Field(y));
 DESCRIBE(ChineseDictionaryUserInfo, Field(wordId, word_id), Field(status), Field(lesson), Field(write),
-         Field(practise), Field(recognize), Field(train));
+         Field(practise), Field(recognize), Field(train), Field(time), Field(played));
 DESCRIBE(ChineseInfo_Old, Field(wordId, word_id), Field(word), Field(levelId, scene_id), Field(pos),
          Field(img_no_enable), Field(img_no_master), Field(img_finish_study), Field(status), Field(x),
          Field(y));

@@ -1,5 +1,6 @@
 #pragma once
 // The data of the literacy course's characters, and a child's progress with each of them.
+#include <cstdint>
 #include <string>
 #include <vector>
 
@@ -25,6 +26,9 @@ struct ChineseDictionaryUserInfo {
   int lesson = 0, write = 0, practise = 0, recognize = 0;
   // The result in the training game for characters; sent by the server, but not stored on the device.
   int train = 0;
+  // When the status has changed on the server, and when the character was last practised or tested on any
+  // device. The device doesn't store these times.
+  int64_t time = 0, played = 0;
 
   // Returns a record that says that the learner who is logged in has fully mastered the character.
   static ChineseDictionaryUserInfo Mastered(int wordId);

@@ -43,6 +43,14 @@ std::string UploadText(const std::vector<Row>& rows) {
   return WriteJson(list);
 }
 
+// Returns whether the child has missed a character in a test on this device, and has not mastered it on
+// another device since then. Only tests store a character that is being learned but has no completed part.
+bool IsMissed(const Row& local, int64_t time, const Row& server) {
+  const bool isFromTest =
+      local.status == LearningCharacter && local.lesson + local.write + local.practise + local.recognize == 0;
+  return isFromTest && time >= std::max(server.time, server.played);
+}
+
 }  // namespace
 
 void ChineseDictionaryService::UpdateChineseDatas(std::function<void()> actionComplete,
@@ -129,15 +137,17 @@ void ChineseDictionaryService::UpdateLocalStatus(std::function<void()> then) {
 }
 
 // Takes over the server's progress. If the progress with a character was changed on the device and not
-// uploaded yet, the higher value of each field is kept.
+// uploaded yet, the higher value of each field is kept, unless the child has missed the character in a test.
 void ChineseDictionaryService::Merge(Rows server, bool isMigrated) {
   const std::unordered_map<int, int64_t> unsent = UnsentCharacters();
   std::unordered_set<int> known;
   Rows missing;
   for (Row& row : server) {
     known.insert(row.wordId);
-    const Row* local = unsent.contains(row.wordId) ? FindRow(row.wordId) : nullptr;
-    if (local)
+    const auto change = unsent.find(row.wordId);
+    const Row* local = change == unsent.end() ? nullptr : FindRow(row.wordId);
+    if (local && IsMissed(*local, change->second, row)) row = *local;
+    else if (local)
       for (auto& [name, value] : Columns) row.*value = std::max(row.*value, local->*value);
     if (local || isMigrated) missing.push_back(row);
   }

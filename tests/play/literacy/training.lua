@@ -1,7 +1,8 @@
 -- The word training: mistakes, questions that run out of time, stars, leaving, and the last level.
 local start = dofile "tests/play/parts/start.lua"
 local characters = dofile "tests/play/parts/characters.lua"
-local courses = dofile "tests/play/parts/courses.lua"
+local courses, pages = dofile "tests/play/parts/courses.lua", dofile "tests/play/parts/pages.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
 local function row(level) return characters.cell(level - 1, "levels") end
 local function openList(button)
   characters.enter(button, "ChineseTraining")
@@ -83,3 +84,31 @@ characters.backToMap()
 network(false)
 openList "btnTrainNew"
 assert(text "starCountTxt" == stars and ask("group2", "on"))
+
+-- A star that is won without a network is sent at the next login, so it is there even if the device loses its
+-- data.
+tap(row(1))
+characters.train(0)
+restart()
+network(true)
+start.again()
+wait(3)
+local device = pref "DeviceIdentifier"
+forget()
+setPref("DeviceIdentifier", device)
+start.first()
+start.openLiteracy()
+openList "btnTrainNew"
+assert(text "starCountTxt" == tostring(math.tointeger(stars) + 1), text "starCountTxt")
+
+-- Resetting the course also takes the stars.
+characters.backToMap()
+pages.open("img_setting", "SettingScene")
+pages.tap "btnReset"
+pages.answer("重置课程后会删除所有学习进度，是否继续？", true)
+told "重置课程成功"
+restart()
+start.again()
+start.openLiteracy()
+openList "btnTrainNew"
+assert(text "starCountTxt" == "0", text "starCountTxt")
