@@ -15,7 +15,7 @@ namespace sprout {
 namespace {
 
 TEST(LearnedLevels, DetermineTheNextLevel) {
-  std::vector<int> all(LiteracyLevels);
+  std::vector<int> all(LiteracyLevels + 1);  // the last character is followed by a test
   std::iota(all.begin(), all.end(), 1);
   struct {
     std::vector<int> done, skipped;

@@ -31,7 +31,7 @@ int LearnedLevels::Next() const {
   const auto testsDone = std::ranges::count_if(
       levels, [](int level) { return level > 0 && level <= LiteracyLevels && IsTestLevel(level); });
   const int number = static_cast<int>(levels.size()) + Tests - static_cast<int>(testsDone);
-  if (number >= LiteracyLevels) return number;
+  if (number >= LiteracyLevels) return LiteracyLevels;
   for (int level = 1; level <= LiteracyLevels; ++level)
     if (!IsTestLevel(level) && !Has(level)) return level;
   return 1;
