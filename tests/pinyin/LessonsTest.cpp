@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "engine/core/Workers.h"
 #include "engine/files/Files.h"
 #include "pinyin/lessons/FileExistQueueItemPinYin.h"
 #include "pinyin/lessons/LessonService.h"
@@ -63,6 +64,15 @@ TEST(PinyinActivities, BelongToTheirLessons) {
   EXPECT_EQ(activities.GetSpellIdForLevelId(19), 10);
   EXPECT_EQ(activities.GetReadIdForLevelId(12), 0);
   EXPECT_EQ(activities.GetLevelIdForExamIndex(16), 0);
+}
+
+TEST_F(PinyinLessons, PackageFilesThatTheListNoLongerNamesAreDeleted) {
+  const std::string films = LevelResListServiceSpell::GetLevelResPath(Video);
+  Put(films + "former.zip");
+  Put(films + "b.zip");
+  Listed(2, Video);
+  FinishWorkers();
+  EXPECT_EQ(ListFolder(films), Names{"b.zip"});
 }
 
 TEST_F(PinyinLessons, TheStoredListIsUsedAfterARestartOrAFailedRequest) {

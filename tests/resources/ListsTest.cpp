@@ -9,6 +9,7 @@
 #include "resources/lists/LevelCatalogue.h"
 #include "resources/lists/SingleResService.h"
 #include "resources/lists/ThemeResService.h"
+#include "resources/queues/UnzipStep.h"
 #include "tests/net/ApiTest.h"
 
 namespace sprout {
@@ -193,6 +194,27 @@ void ExpectOnlyARenamedPackageToBeOutdated() {
 TEST_F(ListsTest, OnlyAPackageWithAnotherNameIsOutdated) {
   ExpectOnlyARenamedPackageToBeOutdated<LevelResService, LevelResInfo>();
   ExpectOnlyARenamedPackageToBeOutdated<EnglishLevelResService, EnglishLevelResInfo>();
+}
+
+// Returns the names of the files in the folder of the literacy sub-app's levels.
+static std::vector<std::string> Downloads() {
+  FinishWorkers();
+  std::vector<std::string> files = ListFolder(LevelResService::getInstance().GetModulePath());
+  std::erase(files, "Config");
+  return files;
+}
+
+TEST_F(ListsTest, DeletesPackageFilesThatAChangedListNoLongerNames) {
+  auto& levels = LevelResService::getInstance();
+  levels.UpdateList(
+      {Level(12, "a.zip"), Level(13, "shared.zip"), Level(14, "shared.zip"), Level(15, "b.zip")});
+  for (const char* file : {"a.zip", "shared.zip", "b.zip", "new.zip", "b.zip.temp"})
+    ASSERT_TRUE(WriteFile(levels.GetModulePath() + file, "x"));
+  UnzipStep isQueued(levels.GetResInfo(15, LevelResType::Game), false, levels.GetDownloadSavePath("b.zip"),
+                     levels.GetItemPath(15));
+  const std::vector changed{Level(12, "new.zip"), Level(13, "other.zip"), Level(15, "c.zip")};
+  levels.UpdateList(changed);
+  EXPECT_EQ(Downloads(), (std::vector<std::string>{"b.zip", "b.zip.temp", "new.zip", "shared.zip"}));
 }
 
 TEST_F(ListsTest, ALevelWithADamagedBundleIsDownloadedAgain) {

@@ -55,6 +55,19 @@ TEST_F(StorageTest, ARowDeletesOnlyItsOwnLevel) {
   EXPECT_TRUE(list.GetResInfo(1)->IsNoBgDownload);
 }
 
+TEST_F(StorageTest, OutdatedLevelsCanBeDeletedOneByOne) {
+  Download(list, 2);
+  for (auto&& package : list.GetList()) {
+    package->IsUnZiped = true;
+    package->Version = "2";
+  }
+  list.CheckVersion();
+  const PackageModule module(list, {});
+  EXPECT_EQ(module.Downloaded(), (std::vector{1, 2}));
+  EXPECT_EQ(Failures(module.DeleteRow(1)), 0);
+  EXPECT_EQ(module.Downloaded(), std::vector{2});
+}
+
 TEST_F(StorageTest, DeletesAThousandLevelsButNotTheirList) {
   Download(list, 1000);
   ASSERT_TRUE(WriteFile(list.GetModulePath() + "level.zip", "x"));

@@ -30,8 +30,15 @@ Service::LevelResListServiceSpell()
 std::string Service::GetConfigFile() const { return PathHelperSpell::GetConfigPath() + "LevelResList.txt"; }
 
 void Service::InitResPath() const {
+  for (const std::string& folder : DownloadFolders())
+    if (auto made = CreateFolder(folder); !made) LogWarning("{}", made.error().detail);
+}
+
+std::vector<std::string> Service::DownloadFolders() const {
+  std::vector<std::string> folders;
   for (Type type : {Type::Game, Type::Exam, Type::Read, Type::Spell, Type::Video, Type::Write, Type::Train})
-    if (auto made = CreateFolder(GetLevelResPath(type)); !made) LogWarning("{}", made.error().detail);
+    folders.push_back(GetLevelResPath(type));
+  return folders;
 }
 
 bool Service::IsBuiltIn(const PackageRecord& package) const {

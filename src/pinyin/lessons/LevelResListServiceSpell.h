@@ -58,6 +58,7 @@ class LevelResListServiceSpell : public Singleton<LevelResListServiceSpell>, Res
  private:
   std::string GetConfigFile() const override;
   bool IsBuiltIn(const PackageRecord& package) const override;
+  std::vector<std::string> DownloadFolders() const override;
   // Fills in the record of a package that was added to the list.
   void SetUp(LocalLevelResInfo& package, Type resType) const;
   // Returns the path of a file in a package. Uses the downloaded package if it is newer than the built-in

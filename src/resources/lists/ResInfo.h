@@ -31,7 +31,7 @@ struct PackageRecord {
   // True if the package must not be downloaded in the background. This is set after a failed download, and
   // when the user has deleted the package.
   bool IsNoBgDownload = false;
-  std::string PreLevelFile;
+  std::string PreLevelFile;  // not used, but the stored lists contain it
 
   virtual void JsonMap(const Value& data);  // reads the fields of the record from a server's reply
   virtual std::string GetItemName() const { return "资源"; }
@@ -39,6 +39,8 @@ struct PackageRecord {
   virtual sprout::DownloadStatus CompleteStatus() const { return DownloadStatus::DownloadComplete; }
 
   bool IsComplete() const { return DownloadStatus == CompleteStatus(); }
+  // True if the package is on the device and can be used, even if it is outdated.
+  bool IsOnDevice() const { return IsComplete() || UpdateLevel; }
   void Forget() {  // marks the package as missing or damaged, so that it is downloaded again
     DownloadStatus = sprout::DownloadStatus::WaitDownload;
     IsUnZiped = UpdateLevel = false;

@@ -1,10 +1,13 @@
 #include "resources/lists/ResService.h"
 
+#include <unordered_set>
+
 #include "engine/core/Workers.h"
 #include "engine/files/Files.h"
 #include "engine/files/Saving.h"
 #include "platform/DataConverter.h"
 #include "platform/PathHelper.h"
+#include "resources/queues/Unpacking.h"
 
 namespace sprout {
 namespace {
@@ -102,10 +105,30 @@ PackageRecord& PackageList::Merge::Take(const PackageRecord& server) {
   const std::string& here = local.SavePath.empty() ? local.LevelFile : local.SavePath;
   if (!isNew && !list.IsBuiltIn(local) && Paths::Name(here) != Paths::Name(server.LevelFile))
     list.MarkOutdated(local);
+  hasRenamed |= local.LevelFile != server.LevelFile;
   local.LevelFile = server.LevelFile;
   local.Version = server.Version;
   local.SizeByte = server.SizeByte;
   return local;
+}
+
+PackageList::Merge::~Merge() {
+  if (hasRenamed) list.DeleteOldFiles();
+}
+
+void PackageList::DeleteOldFiles() const {
+  std::unordered_set<std::string> listed;
+  for (auto& record : records) listed.insert(Paths::Name(GetDownloadSavePath(record->LevelFile)));
+  std::vector<std::string> old;
+  for (const std::string& folder : DownloadFolders())
+    for (const std::string& name : ListFolder(folder))
+      if (name.ends_with(".zip") && !listed.contains(name) && !WillBeUnpacked(folder + name))
+        old.push_back(folder + name);
+  if (old.empty()) return;
+  RunOnWorker([old = std::move(old)] {
+    for (const std::string& file : old)
+      if (auto gone = Delete(file); !gone) LogWarning("{}", gone.error().detail);
+  });
 }
 
 void PackageList::CheckVersion() {
@@ -116,11 +139,7 @@ void PackageList::CheckVersion() {
 }
 
 void PackageList::MarkOutdated(PackageRecord& package) const {
-  if (package.IsUnZiped) {
-    package.UpdateLevel = true;
-  } else if (const std::string old = GetDownloadSavePath(package.PreLevelFile); FileExists(old)) {
-    if (auto gone = Delete(old); !gone) LogWarning("Delete {} error:{}", old, gone.error().detail);
-  }
+  if (package.IsUnZiped) package.UpdateLevel = true;
   package.DownloadStatus = DownloadStatus::WaitDownload;
   if (ForgetsUnpacked()) package.IsUnZiped = false;
 }

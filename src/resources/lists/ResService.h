@@ -72,6 +72,8 @@ class PackageList {
   virtual FileUtil::TextMaker Copy(const Records& records) const = 0;
   // True if the package ships with the application. Such packages are never outdated.
   virtual bool IsBuiltIn(const PackageRecord&) const { return false; }
+  // Returns the folders with the downloaded package files. The paths end with "/".
+  virtual std::vector<std::string> DownloadFolders() const { return {GetModulePath()}; }
   // If true, a package that is outdated no longer counts as unpacked.
   virtual bool ForgetsUnpacked() const = 0;
 
@@ -81,10 +83,12 @@ class PackageList {
   std::span<const std::shared_ptr<PackageRecord>> OfLevel(int levelId);
 
   // Merges the stored list with the one from the server. The file name of a package is a hash of its
-  // contents, so another name means that the package has changed.
+  // contents, so another name means that the package has changed. At the end of the merge, the files of the
+  // old packages are deleted.
   class Merge {
    public:
     explicit Merge(PackageList& list);
+    ~Merge();
     // Updates the stored record of a package with the server's data and returns it; adds the record if it is
     // new.
     PackageRecord& Take(const PackageRecord& server);
@@ -94,12 +98,15 @@ class PackageList {
     PackageList& list;
     std::unordered_map<std::string_view, PackageRecord*> known;  // the stored records by `ResId`
     const bool wasEmpty;
+    bool hasRenamed = false;
   };
 
  private:
   // Marks a package as outdated. It is downloaded again when it is opened the next time. Until then, the old
   // version can be used.
   void MarkOutdated(PackageRecord& package) const;
+  // Deletes downloaded files that the list no longer names, unless they are just about to be unpacked.
+  void DeleteOldFiles() const;
   void Take(Result<Records> read);
   Records records;
   const std::shared_ptr<int> life = std::make_shared<int>();

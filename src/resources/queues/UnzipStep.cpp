@@ -24,6 +24,8 @@ void AfterUnpacking(std::function<void()> action) {
   else afterwards.push_back(std::move(action));
 }
 
+bool WillBeUnpacked(const std::string& zip) { return needed.contains(zip); }
+
 UnzipStep::UnzipStep(std::shared_ptr<PackageRecord> res, bool canSkin, std::string zip, std::string folder)
     : PackageStep(QueueItemType::UnZip, std::move(res), canSkin),
       zipFilePath(std::move(zip)),

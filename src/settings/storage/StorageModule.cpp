@@ -82,7 +82,7 @@ std::vector<StorageRow> PackageModule::RowsOfPackages() const {
 std::vector<int> PackageModule::Downloaded() const {
   std::vector<int> ids;
   for (const auto& package : packages())
-    if (package->IsComplete()) ids.push_back(package->LevelId);
+    if (package->IsOnDevice()) ids.push_back(package->LevelId);
   return ids;
 }
 
@@ -121,7 +121,7 @@ std::optional<Cleanup> PackageModule::DeleteAll() const {
 
 std::vector<int> FishTankModule::Downloaded() const {
   const auto package = FishTankPackage();
-  if (package && package->IsComplete()) return {FishModule::FishModuleId};
+  if (package && package->IsOnDevice()) return {FishModule::FishModuleId};
   return {};
 }
 

@@ -142,7 +142,7 @@ class PinyinLessonModule : public StorageModule {
   static LevelResListServiceSpell& List() { return LevelResListServiceSpell::getInstance(); }
   static bool IsOfRow(const LocalLevelResInfo& package) {
     const Kind kind = package.ResType;
-    return package.IsComplete() && (kind == Kind::Game || kind == Kind::Video || kind == Kind::Write);
+    return package.IsOnDevice() && (kind == Kind::Game || kind == Kind::Video || kind == Kind::Write);
   }
   static std::string FolderOf(const PackageRecord& record) {
     const auto& package = static_cast<const LocalLevelResInfo&>(record);
