@@ -67,6 +67,9 @@ class Literacy : public SubAppBehaviour {
     StudyProgressService::DestoryInstance();
     TrainingService::DestoryInstance();
   }
+  int UnsentCoins() override {
+    return UserDefaultKey::GoldNumTemp.Get() + GoldService::getInstance().Unconfirmed();
+  }
   void ForgetProgress(ResetBy device) override {
     StudyProgressService::getInstance().Forget(device);
     ChineseDictionaryService::getInstance().Forget(device);

@@ -26,6 +26,9 @@ void AlreadyBoundDialog::SetPhoneNum(std::string phoneNum, std::string msg) {
 void AlreadyBoundDialog::GoMobileLogin() {
   ApplicationUtil::alreadyBoundPhoneNum = strPhoneNum;
   OpenMobileLogin(object->Ancestor(2));
+  // The binding has ended. Otherwise the literacy sub-app would open with the parents' page, from which the
+  // binding was started.
+  ApplicationUtil::mainSceneType = MainSceneType::Map;
   if (OnClose) OnClose();
   Destroy(object);
 }

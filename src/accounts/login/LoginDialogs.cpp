@@ -11,9 +11,11 @@
 #include "engine/scene/Template.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/text/Text.h"
+#include "net/ApiClient.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/PhoneNumbers.h"
 #include "platform/PreferenceKeys.h"
+#include "platform/SubAppBehaviour.h"
 #include "ui/GameManager.h"
 #include "ui/Say.h"
 
@@ -88,13 +90,19 @@ void LoginAsGuest(bool mayBeAnother) {
   else UserDal().GuestLogin(WaitBriefly<UserInfo>(AppType::Chinese, answer));
 }
 
-bool HasLearned() { return UserDefaultKey::LearnTotalCount.Get() > 0 || Membership.Gold() > 0; }
+bool HasLearned() {
+  return UserDefaultKey::LearnTotalCount.Get() > 0 || Membership.Gold() > 0 ||
+         BehaviourOf(AppType::Chinese).UnsentCoins() > 0;
+}
 
 void TellLeavingGuest(Action then, Action cancelled) {
-  GameManager::Instance().ShowConfirmBox(
+  std::string text =
       "这个手机号有自己的学习记录。\n游客学到的内容和金币不会带过去，会留在这台设备的游客账号里。"
-      "想找回时，先退出登录，再点“先不登录，直接学”。",
-      std::move(then), std::move(cancelled), TextAnchor::MiddleLeft, "换账号", "取消");
+      "想找回时，先退出登录，再点“先不登录，直接学”。";
+  // What the guest has learned on this device's own server can't be seen on the family's server.
+  if (isServerShared) text += "没加 --server 时学的，启动时不加它才能看到。";
+  GameManager::Instance().ShowConfirmBox(std::move(text), std::move(then), std::move(cancelled),
+                                         TextAnchor::MiddleLeft, "换账号", "取消");
 }
 
 void OfferReportCentre() {

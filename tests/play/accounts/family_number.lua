@@ -2,7 +2,7 @@
 -- the login screen, and once from the app centre of the edition built around the English sub-app, which keeps the
 -- account after a restart.
 local start = dofile "tests/play/parts/start.lua"
-local forms = dofile "tests/play/parts/forms.lua"
+local forms, maths = dofile "tests/play/parts/forms.lua", dofile "tests/play/parts/math.lua"
 local number = "13800001111"
 
 start.first()
@@ -14,7 +14,16 @@ forget()
 setPref("DeviceIdentifier", "second tablet")
 start.first()
 assert(pref "kUserDefaultsKey_UserId" ~= child)
+maths.enter()
+maths.open(1)
+waitScene("scene_1", 60)
+wait(2)
+network(false)  -- the server doesn't learn that this level is done
+script "LevelSceneHelper.Complete()"
+waitFor("MathLevelOver", 5)
+wait(1)
 restart()
+network(true)
 waitScene("LoginScene", 15)
 waitFor("btnLoginType", 15)
 wait(0.6)
@@ -27,7 +36,6 @@ tap "CanvasMobileLogin/body/btnClose"  -- closing the login panel keeps the gues
 tap "btnLoginType"
 wait(1)
 tap "btnMobile"
-setPref("kUserDefaultsKey_Gold", 20)  -- these coins stay with the guest's account
 tap "btnTick"
 forms.takeCode(number)
 local code = forms.code()

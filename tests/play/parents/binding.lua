@@ -3,7 +3,7 @@
 local start = dofile "tests/play/parts/start.lua"
 local forms = dofile "tests/play/parts/forms.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
-local makers = dofile "tests/play/parts/makers.lua"
+local makers, pages = dofile "tests/play/parts/makers.lua", dofile "tests/play/parts/pages.lua"
 local mobile = "13800001111"
 
 start.first()
@@ -71,3 +71,22 @@ tap "btnTick"
 tap "btnLogin"
 waitScene("MainNewScene", 20)
 assert(pref "kUserDefaultsKey_UserId" == guest)
+
+-- After such a login from the parents' page, literacy's island leads the child to the map, and not back to that page.
+forget()
+setPref("DeviceIdentifier", "third tablet")
+start.first()
+start.openLiteracy()
+pages.open("img_setting", "SettingScene")
+tap "btnExit"
+wait(1)
+tap "btnConfirm"
+forms.takeCode(mobile)
+tap "btnBind"
+tap "alreadyBoundLogin"
+wait(0.5)
+tap "btnTick"
+forms.fill("inputCaptcha", forms.code())
+tap "btnLogin"
+waitScene("MainNewScene", 20)
+start.openLiteracy()

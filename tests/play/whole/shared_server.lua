@@ -1,17 +1,49 @@
 -- Several devices share one server, which runs as its own process. Devices know it by its address, and trust it by its
 -- certificate's fingerprint.
-local start = dofile "tests/play/parts/start.lua"
+local start, forms = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/forms.lua"
+local told = dofile("tests/play/parts/boxes.lua").told
 local function serve(folder)
   local command = ("echo $$; exec timeout 600 build/bin/server --data %q"):format(data .. folder)
   local server = assert(io.popen(command))
   local process, line = server:read "l", server:read "l"
-  return line, setmetatable({}, { __close = function() os.execute("kill " .. process) end })
+  return line, setmetatable({}, { __close = function() os.execute("kill " .. process) end }), server
 end
-local line, ends <close> = serve "/server/elsewhere"
+local line, ends <close>, terminal = serve "/server/elsewhere"
 
 options("--server", line)
 start.first()
 assert(pref "kUserDefaultsKey_UserId" > 0 and not io.open(data .. "/server/server.db"))
+
+-- A guest on a second device logs in with the family's number. The parents are told how to find what the guest has
+-- learned, on this server and before.
+local function takeCode()
+  waitFor("inputMobile", 5)
+  wait(0.7)
+  forms.fill("inputMobile", "13800001111")
+  tap(exists "btnCode" and "btnCode" or "btnVerify")
+  forms.fill("inputCaptcha", terminal:read "l":match "验证码：(%d%d%d%d)")
+end
+tap "head"
+takeCode()
+tap "btnBind"
+told "绑定成功"
+forget()
+setPref("DeviceIdentifier", "second tablet")
+start.first()
+setPref("kUserDefaultsKey_Gold", 20)
+restart()
+waitFor("btnLoginType", 30)
+wait(0.6)
+tap "btnLoginType"
+wait(1)
+tap "btnMobile"
+tap "btnTick"
+takeCode()
+tap "btnLogin"
+waitFor("PanelConfirm/PanelMessageBg", 5)
+wait(0.5)
+picture "leaves_guest_shared"
+assert(text("PanelConfirm/PanelMessageBg/txtMessage"):find "先退出登录.*没加 %-%-server 时学的")
 
 forget()
 options("--server", (line:gsub("#%x+", "#0123")))
