@@ -25,7 +25,6 @@ bool focused = true, fillsPixels = true, keepsPixels = false, pointerDown = fals
 int wholeFrames = 0;  // the number of coming frames that must be painted completely
 std::chrono::steady_clock::time_point lastInput;
 std::deque<WindowEvent> added;
-PointerFinger pointerFinger;
 std::shared_ptr<Picture> screen;  // the picture that replaces the window if there is no display
 Vec2 sceneSize;                   // the size of the scene's picture; zero before the first scene
 Box typedText;                    // where the text is typed, in the scene's pixels

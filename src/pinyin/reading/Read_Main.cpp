@@ -2,6 +2,7 @@
 
 #include "engine/core/Type.h"
 #include "engine/core/World.h"
+#include "engine/draw/PointerFinger.h"
 #include "engine/files/Bundles.h"
 #include "engine/physics/HitShapes.h"
 #include "net/Reply.h"
@@ -217,6 +218,7 @@ Task Read_Main::moving(Ref<Object> _object, bool _isShow) {
 void Read_Main::startRecroding() {
   isTouched = false;
   _mask_enable = true;
+  pointerFinger.Keep(LongestRecording * 1000);
   object->Child("finger")->SetActive(false);
   _RecordAudio = RecordMicSpell::StartRecord(LongestRecording);
   SetBlackBgActive(true);

@@ -62,5 +62,17 @@ TEST(PointerFinger, ARestingHandStopsNeitherTapsNorStrokes) {
   }
 }
 
+TEST(PointerFinger, AMicrophoneCanBeHeldWhileTheOtherHandTouchesTheScreen) {
+  PointerFinger fingers;
+  fingers.Press(1, {50, 0}, 0);
+  fingers.Keep(15000);
+  EXPECT_FALSE(fingers.Press(2, {300, 0}, 5000));
+  fingers.Move(1, {100, 0}, 6000);
+  EXPECT_FALSE(fingers.Press(2, {300, 0}, 12000)) << "the finger has slipped";
+  EXPECT_TRUE(fingers.Release(1, 13000, false));
+  fingers.Press(1, {50, 0}, 14000);
+  EXPECT_TRUE(fingers.Press(2, {300, 0}, 15000)) << "the next press may be a palm again";
+}
+
 }  // namespace
 }  // namespace sprout
