@@ -8,7 +8,7 @@ local function fact(says, shows, question, right, wrong)
 end
 
 return {
-  { name = "动物", picture = "panda", courses = {
+  { name = "动物", picture = "elephant", courses = {
     { name = "熊猫吃竹子", picture = "panda", ask = "大熊猫每天都在做什么呢？",
       fact("大熊猫最爱吃竹子。", { "panda", "@bamboo" },
         "大熊猫最爱吃什么？", { "竹子", "@bamboo" }, { "糖果", "candy" }),
