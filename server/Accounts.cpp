@@ -86,10 +86,27 @@ void NumberPortrait(Call& call, Record& profile) {
   profile["avatar_type"] = "system";
 }
 
-// Returns the guest account of the device; 0 if there is none or it has a phone number.
+// Returns the account that guest logins on the device open in place of the guest's; 0 if there is none. It
+// belongs to somebody who has logged in through a partner, without a phone number. Clients log in as guests
+// at each start and for each other sub-app, and must find this account until the log-out.
+int64_t PartnerInPlaceOfGuest(Call& call) {
+  const int64_t account = call.store.AccountWith("partner:" + call.device);
+  return call.store.KnowsDevice(account, call.device) ? account : 0;
+}
+
+// Returns the account that a guest login opens on the device; 0 if there is none or it has a phone number.
 int64_t GuestWithoutNumber(Call& call) {
-  const int64_t account = call.store.AccountWith("device:" + call.device);
-  return account && call.store.MobileOf(account).empty() ? account : 0;
+  for (const int64_t account : {PartnerInPlaceOfGuest(call), call.store.AccountWith("device:" + call.device)})
+    if (account && call.store.MobileOf(account).empty()) return account;
+  return 0;
+}
+
+// Returns the account that has logged in last on the device; 0 if it has a phone number. When somebody logs
+// in with a new phone number or through a partner for the first time, this account is used, so that the
+// child's progress is kept. An earlier guest's progress may be another child's.
+int64_t LatestWithoutNumber(Call& call) {
+  const int64_t account = call.store.AccountWith("latest:" + call.device);
+  return call.store.MobileOf(account).empty() ? account : 0;
 }
 
 // Creates an account. Returns 0 if too many accounts were created from the caller's network address.
@@ -185,15 +202,13 @@ Answer LoginAs(Call& call, const std::string& identity) {
   int64_t account = call.store.AccountWith(identity);
   const bool isNew = !account;
   if (!account) {
-    const int64_t guest = GuestWithoutNumber(call);
-    account = guest && !call.store.HasProvider(guest) ? guest : NewAccount(call);
+    const int64_t latest = LatestWithoutNumber(call);
+    account = latest && !call.store.HasProvider(latest) ? latest : NewAccount(call);
     if (!account) return TooManyAccounts;
   }
   call.store.Identify(account, identity);
-  // An account without a phone number also belongs to the device, because clients log in as guests at each
-  // start and for each other sub-app. They must find the same account then.
   if (call.store.MobileOf(account).empty() && !HasTooManyDevices(call, account))
-    call.store.Identify(account, "device:" + call.device);
+    call.store.Identify(account, (GuestWithoutNumber(call) ? "partner:" : "device:") + call.device);
   return LoggedIn(call, account, isNew);
 }
 
@@ -234,7 +249,8 @@ Answer LoginAsGuest(Call& call) {
   // A guest who is still logged in keeps the account, even if parents have bound a phone number to it
   // meanwhile.
   const int64_t own = call.Has("token") ? call.store.AccountWithToken(call.Text("token")) : call.account;
-  const bool isLoggedIn = own && own == call.store.AccountWith("device:" + call.device);
+  const int64_t partner = PartnerInPlaceOfGuest(call);
+  const bool isLoggedIn = own && own == (partner ? partner : call.store.AccountWith("device:" + call.device));
   const int64_t known = isLoggedIn ? own : GuestWithoutNumber(call);
   // Of all guests, only those of the pinyin sub-app can be asked for an identity card number.
   if (auto held = HoldBack(call, known)) return *held;
@@ -256,9 +272,7 @@ Answer LoginByMobile(Call& call) {
     return {.data = Fields({{"leaves_guest", 1}})};
   if (auto held = HoldBack(call, account)) return *held;
   const bool isNew = !account;
-  // A new phone number gets the guest's account, so that the child's progress is kept. But if somebody else
-  // has logged in on the device since, the progress stays with the guest.
-  if (!account && call.store.IsGuestLatest(call.device)) account = GuestWithoutNumber(call);
+  if (!account) account = LatestWithoutNumber(call);
   if (!account) account = call.store.NewAccount();
   call.store.Identify(account, "mobile:" + mobile);
   if (const std::string identity = ProviderIdentity(call); !identity.empty())

@@ -35,11 +35,12 @@ constexpr std::string_view FolderMayMove[] = {
     "insert or replace into texts select 'file ' || substr(value, 1, instr(value, ' ') - 1), "
     "substr(name, length('hash of ') + 1) from texts where name like 'hash of %'",
 };
-constexpr std::string_view LatestGuests[] = {
-    // For a device, `latest` is 1 if nobody else has logged in there since the device's guest.
-    "alter table identities add column latest integer not null default 1",
-    "update identities set latest = 0 from (select device, account as latest_account, max(used) from logins "
-    "where used > 0 group by device) where name = 'device:' || device and account <> latest_account",
+constexpr std::string_view LatestAccounts[] = {
+    // The account that has logged in last on a device gets the identity "latest:" and the device's name.
+    "insert or replace into identities select 'latest:' || substr(name, length('device:') + 1), account "
+    "from identities where name like 'device:%'",
+    "insert or replace into identities select 'latest:' || device, account from "
+    "(select device, account, max(used) from logins where used > 0 group by device)",
     // Earlier versions also stored something for clients without a login, which then all of them got.
     "delete from lists where account = 0",
 };
@@ -47,7 +48,7 @@ constexpr std::string_view LatestGuests[] = {
 // before. A step that was released must never be changed. Databases from before the first version number
 // already have the first tables and count as version 0.
 constexpr std::span<const std::string_view> Versions[] = {FirstTables, DevicesInUse, FolderMayMove,
-                                                          LatestGuests};
+                                                          LatestAccounts};
 
 const Value& First(const std::vector<Record>& rows) {
   static const Value none;
@@ -146,7 +147,8 @@ void Store::DropForgottenGuests() {
   for (const Record& row :
        Ask("select id from accounts where created between 1 and ? and not exists(select 1 from lists where "
            "account = id) and not exists(select 1 from logins where account = id and used > ?) and not "
-           "exists(select 1 from identities where account = id and name not like 'device:%')",
+           "exists(select 1 from identities where account = id and substr(name, 1, 7) not in "
+           "('device:', 'latest:'))",
            latest, latest))
     Close(IntOf(*row.Find("id")));
 }
@@ -189,16 +191,12 @@ std::string Store::TokenFor(int64_t account, std::string_view device) {
   Do("insert into logins(token, account, device, used) values(?, ?, ?, ?) on conflict(account, device) do "
      "update set used = excluded.used",
      NewToken(), account, device, time(nullptr));
-  Do("update identities set latest = account = ? where name = 'device:' || ?", account, device);
+  Identify(account, fmt::format("latest:{}", device));
   return FirstText(Ask("select token from logins where account = ? and device = ?", account, device));
 }
 
 int64_t Store::AccountWithToken(std::string_view token) {
   return token.empty() ? 0 : FirstInt(Ask("select account from logins where token = ?", token));
-}
-
-bool Store::IsGuestLatest(std::string_view device) {
-  return FirstInt(Ask("select latest from identities where name = 'device:' || ?", device));
 }
 
 bool Store::KnowsDevice(int64_t account, std::string_view device) {

@@ -34,8 +34,6 @@ class Store {
   std::string TokenFor(int64_t account, std::string_view device);
   int64_t AccountWithToken(std::string_view token);
   bool KnowsDevice(int64_t account, std::string_view device);
-  // Returns true if nobody else has logged in on the device since its guest.
-  bool IsGuestLatest(std::string_view device);
   // Returns on how many other devices the account was used since the time `since`.
   int64_t OtherDevices(int64_t account, std::string_view device, int64_t since);
   // Deletes the login with this token, unless the device has logged in again after the time `lastUsed`.

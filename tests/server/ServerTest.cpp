@@ -68,7 +68,7 @@ TEST_F(ServerTest, FindsAllFilesAfterItsFoldersWereMoved) {
   server.reset();
   // Earlier versions stored absolute paths.
   for (const std::string& step :
-       {std::string("pragma user_version = 2"), std::string("alter table identities drop latest"),
+       {std::string("pragma user_version = 2"),
         fmt::format("update texts set value = '{}/' || value where name like 'file %'", folder / "content"),
         fmt::format("insert into texts values('file {0}', '{1}/{0}')", Paths::Name(portrait),
                     folder / "data/server/uploads")})
@@ -474,14 +474,15 @@ TEST_F(ServerTest, AccountsWithAPhoneNumberNeedThatNumber) {
   EXPECT_EQ(login(code)["data"]["user_id"], Value(guest));
 }
 
-TEST_F(ServerTest, ANewNumberGetsTheProgressOnlyOfTheLatestGuest) {
-  const auto logInWith = [&](const std::string& mobile) {
-    Reply("/chinese/v1/user/send-captcha?mobile=" + mobile);
-    const Value user =
-        Reply("/chinese/v1/user/login-by-mobile", {{"mobile", mobile}, {"captcha", code}})["data"];
+TEST_F(ServerTest, OnlyTheLatestGuestsProgressGoesToANewNumberOrPartner) {
+  const auto logOut = [&](const Value& user) {
     Reply("/chinese/v1/user/logout",
           {{"user_id", PlainText(user["user_id"])}, {"token", PlainText(user["user_token"])}});
     return user["user_id"];
+  };
+  const auto logInWith = [&](const std::string& mobile) {
+    Reply("/chinese/v1/user/send-captcha?mobile=" + mobile);
+    return logOut(Reply("/chinese/v1/user/login-by-mobile", {{"mobile", mobile}, {"captcha", code}})["data"]);
   };
   const auto enterAsGuest = [&] {
     token.clear();
@@ -495,6 +496,11 @@ TEST_F(ServerTest, ANewNumberGetsTheProgressOnlyOfTheLatestGuest) {
   const Value brother = logInWith("13800000002");
   EXPECT_NE(brother, guest);
   EXPECT_NE(brother, sister);
+  const Value cousin =
+      Reply("/chinese/v1/user/login-by-sns", {{"sns_type", "qq"}, {"openid", "cousin"}})["data"];
+  EXPECT_NE(cousin["user_id"], guest);
+  EXPECT_EQ(enterAsGuest(), cousin["user_id"]) << "as in another sub-app, before the log-out";
+  logOut(cousin);
   EXPECT_EQ(enterAsGuest(), guest);
   EXPECT_EQ(logInWith("13800000003"), guest);
 }
@@ -677,8 +683,8 @@ TEST_F(ServerTest, UpgradesOldDatabasesAndKeepsTheirAccounts) {
   Login();
   server.reset();
   const std::string file = folder / "data/server/server.db";
-  for (const char* step : {"pragma user_version = 0", "drop index identities_of",
-                           "alter table logins drop used", "alter table identities drop latest"})
+  for (const char* step :
+       {"pragma user_version = 0", "drop index identities_of", "alter table logins drop used"})
     ASSERT_TRUE(Database::Open(file)->Run(step)) << step;
   Restart();
   EXPECT_EQ(Login()["new_user"], Value(0));
