@@ -91,11 +91,12 @@ picture "works_hint"
 wait(3)
 
 -- A book whose download ends while the list of recordings is open does not open by itself.
-fail("Late", "files/", 1, 3)
+fail("Late", "files/", 1, 600)
 tap "Item2"
 wait(0.5)
 tap "btnWorks"
 waitScene "EnglishMyWordListScene"
+fail "None"
 wait(6)
 assert(scene() == "EnglishMyWordListScene")
 tap "btnBack"

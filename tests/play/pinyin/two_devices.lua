@@ -21,7 +21,7 @@ network(false)
 winCup(1, 1)
 network(true)
 play(2, 1)
-wait(1)
+wait(5)  -- time for the upload
 network(false)
 play(2, 3) -- this lesson was already completed, and now gets more stars
 practise(Exam, 1, 40)
@@ -34,7 +34,7 @@ pinyin.complete(1)
 practise(Exam, 2, 90)
 practise(Exam, 1, 30)
 play(3, 2)
-wait(1)
+wait(5)
 
 local function thirdStar(lesson)
   return ('FindObject("Level%d/leveltitle/stars(Clone)/star3"):Get("Image").picture'):format(lesson)
@@ -42,9 +42,9 @@ end
 local function looksAlike(one, other) return script("return " .. thirdStar(one) .. " == " .. thirdStar(other)) end
 local function expectAll()
   pinyin.again()
+  waitUntil(function() return text "txtLesson" == "第四课" end, 20, "the lessons of both tablets")
   wait(6)
-  assert(text "txtLesson" == "第四课", text "txtLesson")
-  waitUntil(function() return tonumber(text "goldCountText") == gold + 20 end, 10, "the coins")
+  waitUntil(function() return tonumber(text "goldCountText") == gold + 20 end, 20, "the coins")
   assert(looksAlike(1, 2) and not looksAlike(2, 3), "lessons 1 and 2 have three stars")
   tap "CanvasMain/PanelBottomButton/btnExam"
   pinyin.turnTo("exam", 1)
