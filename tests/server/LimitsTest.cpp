@@ -93,13 +93,13 @@ TEST_F(LimitsTest, SlowDownloadsAreCompletedAndDoNotBlockOthers) {
   std::vector<std::thread> slow;
   for (int i = 0; i < 300; ++i)
     slow.emplace_back([&] {
-      PatientClient taker(server->Port());
-      taker.set_socket_options([](int socket) {
+      auto taker = PatientClient(server->Port());
+      taker->set_socket_options([](int socket) {
         const int small = 32 << 10;
         setsockopt(socket, SOL_SOCKET, SO_RCVBUF, &small, sizeof small);
       });
       size_t taken = 0;
-      (void)taker.Get("/h5/film.htm", [&](const char*, size_t size) {
+      (void)taker->Get("/h5/film.htm", [&](const char*, size_t size) {
         if (!taken) ++begun;
         taken += size;
         std::unique_lock hold(mutex);
@@ -152,8 +152,8 @@ TEST_F(LimitsTest, StopsAtOnceDespiteWaitingRequests) {
   std::vector<std::thread> senders;
   for (int i = 0; i < 100; ++i)
     senders.emplace_back([&, port = server->Port()] {
-      PatientClient sender(port);
-      answers += bool(sender.Post(path, headers, rows + "]", "application/x-www-form-urlencoded"));
+      auto sender = PatientClient(port);
+      answers += bool(sender->Post(path, headers, rows + "]", "application/x-www-form-urlencoded"));
     });
   EXPECT_TRUE(Await([&] { return answers > 0; }));
   EXPECT_LT(answers, 100) << "or no request would be waiting when the server ends";

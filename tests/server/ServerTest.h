@@ -11,13 +11,13 @@
 namespace sprout {
 
 // A client that gives up only if the server hangs, and accepts any certificate.
-struct PatientClient : httplib::SSLClient {
-  explicit PatientClient(int port) : SSLClient("127.0.0.1", port) {
-    enable_server_certificate_verification(false);
-    set_read_timeout(60);
-    set_write_timeout(60);
-  }
-};
+inline std::unique_ptr<httplib::SSLClient> PatientClient(int port) {
+  auto client = std::make_unique<httplib::SSLClient>("127.0.0.1", port);
+  client->enable_server_certificate_verification(false);
+  client->set_read_timeout(60);
+  client->set_write_timeout(60);
+  return client;
+}
 
 class ServerTest : public testing::Test {
  protected:
@@ -42,7 +42,7 @@ class ServerTest : public testing::Test {
     auto started = StartServer(setup);
     ASSERT_TRUE(started) << started.error().detail;
     server = std::move(*started);
-    client = std::make_unique<PatientClient>(server->Port());
+    client = PatientClient(server->Port());
     client->set_keep_alive(true);
     client->set_tcp_nodelay(true);
   }
