@@ -3,6 +3,7 @@
 // and one for the learner's data, "data".
 #include <gtest/gtest.h>
 #include <stdlib.h>
+#include <zip.h>
 
 #include <filesystem>
 #include <fstream>
@@ -44,5 +45,19 @@ class TestFolder {
  private:
   std::string path, oldBuiltIn = Folders::BuiltIn(), oldData = Folders::Data();
 };
+
+// Packs all files of a folder into a zip archive.
+inline bool Pack(const std::string& folder, const std::string& archive, const std::string& password = "") {
+  namespace fs = std::filesystem;
+  fs::create_directories(fs::path(archive).parent_path());
+  zip_t* zip = zip_open(archive.c_str(), ZIP_CREATE | ZIP_TRUNCATE, nullptr);
+  for (auto& file : fs::recursive_directory_iterator(folder)) {
+    if (!file.is_regular_file()) continue;
+    const auto place = zip_file_add(zip, fs::relative(file, folder).c_str(),
+                                    zip_source_file(zip, file.path().c_str(), 0, 0), ZIP_FL_ENC_UTF_8);
+    if (!password.empty()) zip_file_set_encryption(zip, place, ZIP_EM_AES_256, password.c_str());
+  }
+  return zip_close(zip) == 0;
+}
 
 }  // namespace sprout

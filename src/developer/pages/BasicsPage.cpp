@@ -4,16 +4,13 @@ namespace sprout {
 
 static const MakersPage page("Basics",
                              {
-                                 {"Engine", OpensScene("EngineScene"), OnlyHere::Sample},
                                  {"Boxes and back ends", OpensScene("FoundationScene"), OnlyHere::Sample},
-                                 {"Lists", OpensScene("ListsScene"), OnlyHere::Sample},
                                  {"Motion", OpensScene("MotionScene"), OnlyHere::Sample},
                                  {"Painting", OpensScene("PaintScene"), OnlyHere::Sample},
                                  {"Letter tracing", OpensScene("TracingScene"), OnlyHere::Sample},
                                  {"Rewards", OpensScene("RewardScene"), OnlyHere::Sample},
                                  {"Level without the map", OpensScene("TestScene"),
                                   "The map leaves out test levels; the football test does their job"},
-                                 {"Packages", OpensScene("PackagesScene"), OnlyHere::Sample},
                                  {"Upload", OpensScene("UploadScene"), "For those who make packages"},
                                  {"First scene", OpensScene("SplashScene")},
                              });

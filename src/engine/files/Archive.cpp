@@ -38,10 +38,10 @@ Error DamagedArchive(const std::string& path, zip_error_t* error) {
 }
 
 // Opens an archive and takes ownership of `source`.
-Result<Zip> OpenZip(zip_source_t* source, const std::string& path, std::string_view password, int flags) {
+Result<Zip> OpenZip(zip_source_t* source, const std::string& path, std::string_view password) {
   zip_error_t error;
   zip_error_init(&error);
-  Zip zip(source ? zip_open_from_source(source, flags, &error) : nullptr);
+  Zip zip(source ? zip_open_from_source(source, ZIP_RDONLY, &error) : nullptr);
   if (!zip) {
     Error failure = DamagedArchive(path, &error);
     if (source) zip_source_free(source);
@@ -86,9 +86,10 @@ bool IsLink(zip_t* zip, zip_uint64_t place) {
 // Threads can't share an archive that the zip library has opened, so each reading thread opens its own.
 // `idle` keeps those that are free.
 struct Archive::Body {
-  std::string path, bytes, password;
-  // The file stays open, so that all threads read the same one, even if it is replaced meanwhile.
-  std::optional<Descriptor> file;
+  Body(const std::string& path, std::string_view password)
+      : path(path), password(password), file(open(path.c_str(), O_RDONLY | O_CLOEXEC)) {}
+  std::string path, password;
+  Descriptor file;  // stays open, so that all threads read the same one, even if it is replaced meanwhile
   std::vector<std::string> names;
   std::unordered_map<std::string_view, zip_uint64_t> places;
   std::mutex lock;
@@ -103,10 +104,8 @@ struct Archive::Body {
         return zip;
       }
     }
-    zip_source_t* source =
-        file ? zip_source_file_create(fmt::format("/proc/self/fd/{}", file->get()).c_str(), 0, 0, nullptr)
-             : zip_source_buffer_create(bytes.data(), bytes.size(), 0, nullptr);
-    return OpenZip(source, path, password, ZIP_RDONLY);
+    const std::string opened = fmt::format("/proc/self/fd/{}", file.get());
+    return OpenZip(zip_source_file_create(opened.c_str(), 0, 0, nullptr), path, password);
   }
   void GiveBack(Zip zip) {
     std::lock_guard guard(lock);
@@ -129,22 +128,8 @@ struct Archive::Body {
 
 Result<Archive> Archive::Open(const std::string& path, std::string_view password) {
   Archive archive;
-  archive.body = std::make_shared<Body>();
-  archive.body->path = path;
-  archive.body->password = password;
-  archive.body->file.emplace(open(path.c_str(), O_RDONLY | O_CLOEXEC));
-  if (!*archive.body->file) return Error{"数据包打不开", fmt::format("{}: {}", path, std::strerror(errno))};
-  if (auto read = archive.body->ReadNames(); !read) return read.error();
-  return archive;
-}
-
-Result<Archive> Archive::FromBytes(std::string bytes, std::string_view password) {
-  if (bytes.empty()) return DamagedArchive("(memory)", "it is empty");
-  Archive archive;
-  archive.body = std::make_shared<Body>();
-  archive.body->path = "(memory)";
-  archive.body->bytes = std::move(bytes);
-  archive.body->password = password;
+  archive.body = std::make_shared<Body>(path, password);
+  if (!archive.body->file) return Error{"数据包打不开", fmt::format("{}: {}", path, std::strerror(errno))};
   if (auto read = archive.body->ReadNames(); !read) return read.error();
   return archive;
 }
@@ -227,7 +212,7 @@ Result<void> Unpack(const std::string& archive, const std::string& target, std::
   static std::array<std::mutex, 16> locks;
   std::lock_guard guard(locks[std::hash<std::string>()(folder) % locks.size()]);
 
-  auto zip = OpenZip(zip_source_file_create(archive.c_str(), 0, 0, nullptr), archive, password, ZIP_RDONLY);
+  auto zip = OpenZip(zip_source_file_create(archive.c_str(), 0, 0, nullptr), archive, password);
   if (!zip) return zip.error();
   auto total = CheckEntries(zip->get(), archive);
   if (!total) return total.error();
@@ -238,52 +223,6 @@ Result<void> Unpack(const std::string& archive, const std::string& target, std::
   if (done) done = ReplaceFolder(unfinished, folder);
   if (!done && FolderExists(unfinished)) (void)Delete(unfinished);
   return done;
-}
-
-Result<void> Pack(const std::string& folder, const std::string& archive, std::string_view password) {
-  std::vector<std::string> names;
-  std::error_code error;
-  for (fs::recursive_directory_iterator entry(folder, error), end; !error && entry != end;
-       entry.increment(error))
-    if (entry->is_regular_file(error)) names.push_back(fs::relative(entry->path(), folder));
-  if (error) return Error{"The folder could not be read.", fmt::format("{}: {}", folder, error.message())};
-  if (names.empty()) return Error{"There is nothing to pack.", folder};
-  std::ranges::sort(names);
-
-  zip_source_t* target = zip_source_buffer_create(nullptr, 0, 0, nullptr);
-  auto zip = OpenZip(target, archive, password, ZIP_CREATE | ZIP_TRUNCATE);
-  if (!zip) return zip.error();
-  // Keeps the memory buffer with the packed files when the archive is closed, because it is read afterwards.
-  zip_source_keep(target);
-  std::unique_ptr<zip_source_t, decltype(&zip_source_free)> kept(target, &zip_source_free);
-  // All packed files get the same date, so that equal files give equal archives: 1 January 1980, the first
-  // day that a zip file can store.
-  constexpr int FirstDay = 1 << 5 | 1;
-  for (const std::string& name : names) {
-    zip_source_t* source = zip_source_file(zip->get(), Paths::Join(folder, name).c_str(), 0, 0);
-    zip_int64_t place = source ? zip_file_add(zip->get(), name.c_str(), source, ZIP_FL_ENC_UTF_8) : -1;
-    if (place < 0) {
-      if (source) zip_source_free(source);
-      return DamagedArchive(archive, zip_get_error(zip->get()));
-    }
-    static constexpr std::array Compressed{".png", ".jpg", ".jpeg", ".mp3", ".ogg", ".mp4", ".zip"};
-    bool isCompressed = std::ranges::count(Compressed, Paths::Ending(name)) > 0;
-    zip_set_file_compression(zip->get(), place, isCompressed ? ZIP_CM_STORE : ZIP_CM_DEFLATE, 0);
-    zip_file_set_dostime(zip->get(), place, 0, FirstDay, 0);
-    if (!password.empty()) zip_file_set_encryption(zip->get(), place, ZIP_EM_AES_256, nullptr);
-  }
-  if (zip_close(zip->get())) return DamagedArchive(archive, zip_get_error(zip->get()));
-  zip->release();
-
-  zip_stat_t about;
-  if (zip_source_stat(target, &about) || zip_source_open(target))
-    return DamagedArchive(archive, zip_source_error(target));
-  std::string bytes(about.size, '\0');
-  zip_int64_t count = zip_source_read(target, bytes.data(), bytes.size());
-  zip_source_close(target);
-  if (count != static_cast<zip_int64_t>(bytes.size()))
-    return DamagedArchive(archive, "it could not be put together");
-  return WriteFile(archive, bytes);
 }
 
 }  // namespace sprout

@@ -1,5 +1,5 @@
 #pragma once
-// Reads and writes zip archives, also those with passwords. All functions may run on workers.
+// Reads zip archives, also those with passwords. All functions may run on workers.
 #include <functional>
 #include <memory>
 #include <string>
@@ -13,7 +13,6 @@ namespace sprout {
 class Archive {
  public:
   static Result<Archive> Open(const std::string& path, std::string_view password = {});
-  static Result<Archive> FromBytes(std::string bytes, std::string_view password = {});
   const std::vector<std::string>& Names() const;
   bool Has(std::string_view name) const;
   // Reads an entry of the archive; may be called from any thread.
@@ -28,8 +27,5 @@ class Archive {
 // that would land outside the folder are refused. `progress` gets the finished share from 0 to 1.
 Result<void> Unpack(const std::string& archive, const std::string& folder, std::string_view password = {},
                     const std::function<void(float)>& progress = {});
-// Packs all files of a folder, sorted by name and without time stamps, so that equal files give equal
-// archives.
-Result<void> Pack(const std::string& folder, const std::string& archive, std::string_view password = {});
 
 }  // namespace sprout

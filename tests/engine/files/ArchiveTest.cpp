@@ -42,10 +42,7 @@ TEST(Archive, UnpacksAFolderAndReplacesTheOldOne) {
     EXPECT_FALSE(Archive::Open(folder / "data/a.zip", password)->Read("large"));
   }
   ASSERT_TRUE(Pack(folder / "data/in", folder / "data/b.zip"));
-  ASSERT_TRUE(Pack(folder / "data/out", folder / "data/c.zip"));
-  EXPECT_EQ(folder.Get("data/b.zip"), folder.Get("data/c.zip"));
   EXPECT_FALSE(Unpack(folder / "data/b.zip", folder / "builtin/new"));
-  EXPECT_FALSE(Pack(folder / "data/in", folder / "builtin/new.zip"));
 }
 
 TEST(Archive, MaliciousAndDamagedArchivesChangeNothing) {
@@ -69,7 +66,7 @@ TEST(Archive, MaliciousAndDamagedArchivesChangeNothing) {
   for (size_t size = 0; size < whole.size(); size += 7) {
     folder.Put("data/a.zip", whole.substr(0, size));
     EXPECT_FALSE(Unpack(archive, folder / "data/out")) << size;
-    EXPECT_FALSE(Archive::FromBytes(whole.substr(0, size))) << size;
+    EXPECT_FALSE(Archive::Open(archive)) << size;
   }
   std::string greedy = whole;
   greedy[greedy.find("PK\1\2") + 27] = 0x41;  // the archive claims that its entry is larger than a gigabyte
@@ -77,7 +74,8 @@ TEST(Archive, MaliciousAndDamagedArchivesChangeNothing) {
   EXPECT_NE(Unpack(archive, folder / "data/out").error().detail.find("too large"), std::string::npos);
   std::string changed = whole;
   changed[changed.find("/etc")] = 'x';
-  EXPECT_FALSE(Archive::FromBytes(changed)->Read("a"));
+  folder.Put("data/a.zip", changed);
+  EXPECT_FALSE(Archive::Open(archive)->Read("a"));
 
   EXPECT_EQ(folder.Get("data/out/old"), "old");
   // No incomplete files are left.

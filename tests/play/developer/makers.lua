@@ -1,9 +1,9 @@
 -- The developers' menu opens a scene and adds a button to it, which leads back to the menu.
 open "MakersScene"
 tap "pages/Basics"
-tap "rows/Lists"
+tap "rows/Motion"
 wait(1)
-assert(exists "chosen", "the row's scene is open")
+assert(exists "btnWave", "the row's scene is open")
 tap "btnMakers"
 wait(1)
-assert(exists "rows/Lists", "the menu is back")
+assert(exists "rows/Motion", "the menu is back")
