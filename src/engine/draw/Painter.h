@@ -71,14 +71,12 @@ class Painter {
   void Image(const Picture& picture, Box place, Box part, Color color = {});
   // Draws a nine-slice picture, whose borders are not stretched. `scale` enlarges the borders; they shrink if
   // the place is too small for them.
-  void NineSlice(const Picture& picture, Box place, Rim rim, float scale = 1, Color color = {},
-                 bool hollow = false);
+  void NineSlice(const Picture& picture, Box place, Rim rim, float scale);
   void Filled(const Picture& picture, Box place, Filling filling, Color color = {});
 
   // Plain shapes, antialiased at any size.
   void Convex(std::span<const Vec2> points, Color color);
   void Rectangle(Box place, Color color, float radius = 0);
-  void Frame(Box place, Color color, float thickness, float radius = 0);
   // Fills the whole view except for the rectangle `hole`.
   void Cover(Box hole, Color color, float radius = 0);
   void Ellipse(Box place, Color color);

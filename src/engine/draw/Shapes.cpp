@@ -87,7 +87,7 @@ void Painter::Image(const Picture& picture, Box place, Box part, Color color) {
   Quads(&picture, corners);
 }
 
-void Painter::NineSlice(const Picture& picture, Box place, Rim rim, float scale, Color color, bool hollow) {
+void Painter::NineSlice(const Picture& picture, Box place, Rim rim, float scale) {
   Vec2 size = picture.size();
   auto columns = [](float from, float length, float low, float high, float scale) {
     float rims = (low + high) * scale, fit = rims > length && rims > 0 ? length / rims : 1;
@@ -98,15 +98,14 @@ void Painter::NineSlice(const Picture& picture, Box place, Rim rim, float scale,
   float us[]{0, rim.left / size.x, 1 - rim.right / size.x, 1};
   float vs[]{0, rim.bottom / size.y, 1 - rim.top / size.y, 1};
   std::array<Vertex, 16> grid;
-  for (int i = 0; i < 16; ++i) grid[i] = {{xs[i % 4], ys[i / 4]}, {us[i % 4], vs[i / 4]}, color};
+  for (int i = 0; i < 16; ++i) grid[i] = {{xs[i % 4], ys[i / 4]}, {us[i % 4], vs[i / 4]}, Color()};
   std::array<uint16_t, 54> indices;
   int count = 0;
   for (int cell = 0; cell < 9; ++cell) {
-    if (hollow && cell == 4) continue;
     int corner = cell / 3 * 4 + cell % 3;
     for (int k : {0, 1, 5, 0, 5, 4}) indices[count++] = corner + k;
   }
-  Triangles(&picture, grid, std::span(indices).first(count));
+  Triangles(&picture, grid, indices);
 }
 
 void Painter::Filled(const Picture& picture, Box place, Filling filling, Color color) {
@@ -200,33 +199,6 @@ void Painter::Convex(std::span<const Vec2> points, Color color) {
 void Painter::Rectangle(Box place, Color color, float radius) {
   RoundedOutline(place, radius, PixelSize(), Points());
   Convex(Points(), color);
-}
-
-void Painter::Frame(Box place, Color color, float thickness, float radius) {
-  thickness = std::min(thickness, std::min(place.width, place.height) / 2);
-  if (thickness <= 0) return;
-  float pixel = PixelSize(), half = std::min(pixel, thickness) / 2;
-  // The border of the rectangle consists of four outlines with equally many points, from the outer edge
-  // inwards.
-  radius = std::clamp(radius, 0.f, std::min(place.width, place.height) / 2);
-  int steps = radius > 0 ? ArcSteps(Pi / 2, radius, pixel) : 1;
-  auto& shape = Shape();
-  for (int corner = 0; corner < 4; ++corner)
-    for (int i = 0; i <= steps; ++i) {
-      Vec2 way = Toward((corner + float(i) / steps) * Pi / 2);
-      bool right = corner % 3 == 0, top = corner < 2;
-      auto at = [&](float inset) {
-        float r = std::max(radius - inset, 0.f), edge = std::max(inset, radius);
-        return Vec2{right ? place.Right() - edge : place.x + edge,
-                    top ? place.Top() - edge : place.y + edge} +
-               way * r;
-      };
-      shape.push_back({at(-half), {}, color.WithAlpha(0)});
-      shape.push_back({at(half), {}, color});
-      shape.push_back({at(thickness - half), {}, color});
-      shape.push_back({at(thickness + half), {}, color.WithAlpha(0)});
-    }
-  Strip(shape, 4, true);
 }
 
 void Painter::Cover(Box hole, Color color, float radius) {

@@ -333,7 +333,6 @@ void Window::Close() {
 }
 
 bool Window::IsOpen() { return renderer; }
-bool Window::HasFocus() { return focused; }
 
 Vec2 Window::WholeSize() {
   if (screen) return screen->size();

@@ -52,7 +52,6 @@ namespace Window {
 Result<void> Open(const WindowSettings& settings);
 void Close();
 bool IsOpen();
-bool HasFocus();
 Vec2 Size();  // the size of the scene's picture
 // The size that the next scene will get: the largest area in the middle of the window with a shape between
 // 4:3 and 7:3.

@@ -206,10 +206,6 @@ void Animator::Set(std::string parameter, Value value) {
   parameters[std::move(parameter)] = std::move(value);
 }
 void Animator::SetTrigger(std::string parameter) { parameters[std::move(parameter)] = true; }
-Value Animator::Parameter(const std::string& parameter) const {
-  auto found = parameters.find(parameter);
-  return found == parameters.end() ? Value() : found->second;
-}
 
 void Animator::OnDisable() {
   std::erase_if(Running(), [this](const Ref<Animator>& one) { return !one || one.get() == this; });

@@ -54,7 +54,6 @@ class Animator : public Component {
   float LengthOf(const std::string& state) const;  // the length of a state; 0 if there is no such state
   void Set(std::string parameter, Value value);
   void SetTrigger(std::string parameter);
-  Value Parameter(const std::string& parameter) const;
 
   float speed = 1;
   std::string start;

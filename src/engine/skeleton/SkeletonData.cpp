@@ -41,13 +41,13 @@ int WholeIn(const Value& value, std::string_view name, int otherwise = 0) {
   return static_cast<int>(NumberIn(value, name, static_cast<float>(otherwise)));
 }
 
-// Reads a flag. Some editors write "true" and "false" as texts.
-bool FlagIn(const Value& value, std::string_view name, bool otherwise) {
+// Reads a flag, which is set if it is missing. Some editors write "true" and "false" as texts.
+bool FlagIn(const Value& value, std::string_view name) {
   const Value& flag = value[name];
   if (auto* yes = flag.AsBool()) return *yes;
   if (auto* text = flag.AsText()) return *text != "false" && *text != "0" && !text->empty();
   if (auto number = flag.AsNumber()) return *number != 0;
-  return otherwise;
+  return true;
 }
 
 float Radians(float degrees) { return degrees * Pi / 180; }
@@ -135,9 +135,9 @@ class Reader {
     bone.parent = armature.FindBone(TextIn(from, "parent"));
     bone.rest = ReadTransform(from["transform"]);
     bone.length = NumberIn(from, "length") * scale;
-    bone.inheritsPlace = FlagIn(from, "inheritTranslation", true);
-    bone.inheritsRotation = FlagIn(from, "inheritRotation", true);
-    bone.inheritsScale = FlagIn(from, "inheritScale", true);
+    bone.inheritsPlace = FlagIn(from, "inheritTranslation");
+    bone.inheritsRotation = FlagIn(from, "inheritRotation");
+    bone.inheritsScale = FlagIn(from, "inheritScale");
     boneOfFile[place] = static_cast<int>(armature.bones.size());
     armature.bones.push_back(std::move(bone));
   }
@@ -150,7 +150,7 @@ class Reader {
       if (constraint.bone < 0 || constraint.target < 0)
         Fail("the bone of an IK constraint or its target is missing");
       if (WholeIn(from, "chain") > 0) constraint.upper = armature.bones[constraint.bone].parent;
-      constraint.bendsClockwise = FlagIn(from, "bendPositive", true);
+      constraint.bendsClockwise = FlagIn(from, "bendPositive");
       constraint.weight = std::clamp(NumberIn(from, "weight", 1), 0.f, 1.f);
       armature.constraints.push_back(constraint);
       if (armature.constraints.size() > Most) Fail("too many IK constraints");

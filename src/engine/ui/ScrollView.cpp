@@ -73,19 +73,6 @@ void ScrollView::Center(Box part, float seconds) {
       seconds);
 }
 
-void ScrollView::Reveal(Object* item, float seconds) {
-  if (!item || !Content()) return;
-  auto corners = item->WorldCorners();
-  Box box = Box::Around(Viewport()->ToLocal(corners[0]), Viewport()->ToLocal(corners[2])), view = View(),
-      inside = Inside();
-  auto way = [](float low, float high, float from, float to) {
-    return low < from ? from - low : high > to ? std::max(to - high, from - low) : 0;
-  };
-  Vec2 moved{horizontal ? way(box.x, box.Right(), view.x, view.Right()) : 0,
-             vertical ? way(box.y, box.Top(), view.y, view.Top()) : 0};
-  if (moved != Vec2{}) MoveTo(Vec2{inside.x, inside.y} + moved, seconds);
-}
-
 void ScrollView::Stop() {
   velocity = {};
   glide.reset();

@@ -31,7 +31,6 @@ class ScrollView : public Component, public PointerTarget {
   void Center(Object* item, float seconds = 0);
   // Centres a part of the content, given in the content's own coordinates.
   void Center(Box part, float seconds = 0);
-  void Reveal(Object* item, float seconds = 0);  // scrolls until the object is visible, and no farther
 
   Vec2 velocity;  // the content's speed in design pixels a second
   void Stop();

@@ -82,9 +82,6 @@ TEST_F(ScrollViewTest, FollowsTheFingerAndGlidesOn) {
   Frames(60);
   ExpectAt(view, {0, 1});
 
-  Object* far = Put("far", {0, 20, 100, 50}, content);
-  view->Reveal(far);
-  EXPECT_NEAR(content->AnchoredPosition().y, 380, 0.01f);
   view->Center(item, 0.2f);
   Frames(15);
   EXPECT_NEAR(content->AnchoredPosition().y, 25, 0.01f);
