@@ -2,6 +2,7 @@
 // process, so that the script can kill and restart it at any moment. The option for the random seed also
 // applies to the script's math.random.
 #include <signal.h>
+#include <sys/prctl.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -34,6 +35,8 @@ void StartChild() {
   if (pipe(down) || pipe(up)) throw std::runtime_error("cannot make a pipe");
   child = fork();
   if (!child) {
+    // Without this, an application that hangs would go on after `play` has been killed.
+    prctl(PR_SET_PDEATHSIG, SIGKILL);
     dup2(down[0], 3);
     dup2(up[1], 4);
     for (int other = 5; other < 64; ++other) close(other);
