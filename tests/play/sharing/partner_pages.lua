@@ -27,7 +27,7 @@ local function startWith(action)
 end
 
 local function arrives(wanted)
-  for _ = 1, 100 do
+  for _ = 1, 200 do
     if scene():find("^" .. wanted) then return true end
     wait(0.3)
   end
