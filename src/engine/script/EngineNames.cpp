@@ -11,6 +11,7 @@
 #include "engine/scene/PackageRights.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Template.h"
+#include "engine/script/ScriptDomain.h"
 #include "engine/ui/Pointer.h"
 
 namespace sprout {
@@ -121,6 +122,29 @@ using sprout::TurnTo;
 static void CheckRoom() {
   if (CountObjects() > MostObjects) throw std::length_error("there are too many objects");
 }
+static size_t TextIn(const Value& value) {
+  size_t length = value.AsText() ? value.AsText()->size() : 0;
+  if (value.AsList())
+    for (const Value& item : *value.AsList()) length += TextIn(item);
+  if (value.AsRecord())
+    for (auto& [name, item] : *value.AsRecord()) length += name.size() + TextIn(item);
+  return length;
+}
+// Counts the texts of an object that is copied as handed over, so that a script can't fill the memory with
+// copies of a long text.
+static Object* Counted(Object* object) {
+  size_t length = 0;
+  const auto add = [&](const Object& each) {
+    length += each.Name().size();
+    for (auto& component : each.Components())
+      for (const Type* type = Type::Of(*component); type; type = type->base)
+        for (auto& field : type->fields)
+          if (!field.event) length += TextIn(GetField(*component, field.name));
+  };
+  if (object) object->Visit(add);
+  if (ScriptDomain* domain = ScriptDomain::Running()) domain->HandOverText(length);
+  return object;
+}
 static Object* NewObject(std::string name, Object* parent) {
   CheckRoom();
   return Object::Create(std::move(name), parent);
@@ -129,11 +153,11 @@ static Object* Create(std::string path, Object* parent = nullptr) {
   CheckRoom();
   const Asset<Template> found = TemplateExists(path) ? FindTemplate(path) : nullptr;
   if (found && !ForPackages::MayUse(found->path)) throw std::invalid_argument("lessons have no " + path);
-  return sprout::Create(path, parent);
+  return Counted(sprout::Create(path, parent));
 }
 static Object* Clone(Object* object, Object* parent = nullptr) {
   CheckRoom();
-  return object ? sprout::Clone(object, parent) : nullptr;
+  return object ? sprout::Clone(Counted(object), parent) : nullptr;
 }
 }  // namespace Globals
 #define TWEEN(function, To) Function(function, void(Object*, To), void(Object*, To, TweenOptions))

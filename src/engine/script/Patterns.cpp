@@ -270,7 +270,11 @@ int FindOrMatch(lua_State* lua, bool find) {
   }
   Matcher matcher(lua, text, pattern);
   if (find && (lua_toboolean(lua, 4) || pattern.find_first_of("^$*+?.([%-") == pattern.npos)) {
-    start = text.find(pattern, from);
+    ScriptDomain::Of(lua).Spend(lua, static_cast<int64_t>(text.size() / 10));
+    // std::string_view::find would be slow if the text contains many beginnings of the pattern.
+    const char* found = static_cast<const char*>(
+        memmem(text.data() + from, text.size() - from, pattern.data(), pattern.size()));
+    if (found) start = static_cast<size_t>(found - text.data());
     end = start + pattern.size();
   } else {
     std::tie(start, end) = matcher.Search(from);
@@ -370,7 +374,7 @@ int Replace(lua_State* lua) {
     result += text.substr(at, start - at);
     ++count;
     AddReplacement(lua, matcher, start, end, result);
-    ScriptDomain::Of(lua).Spend(lua, static_cast<int64_t>(result.size() / 1000));
+    if (result.size() > ScriptDomain::LongestText) throw std::length_error("the text gets too long");
     at = last = end;
     if (matcher.anchored) break;
   }

@@ -28,9 +28,13 @@ Result<void> ScriptBehaviour::Carry(std::shared_ptr<ScriptDomain> in, const std:
     lua_setfield(lua, -2, "component");
     PushValue(lua, Value(object));
     lua_setfield(lua, -2, "object");
+    // Lua would run __gc without the step counter.
+    lua_pushliteral(lua, "__gc");
+    if (lua_rawget(lua, -3) != LUA_TNIL) luaL_error(lua, "there is no __gc for scripts");
+    lua_pop(lua, 1);
     lua_pushvalue(lua, -2);
     lua_setmetatable(lua, -2);
-    instance = luaL_ref(lua, LUA_REGISTRYINDEX);
+    instance = in->Keep(lua);
   });
   if (!made) return made;
   domain = std::move(in);
@@ -56,7 +60,7 @@ int ScriptBehaviour::Find(std::string_view method, bool inherited) const {
     if (inherited) lua_getfield(lua, -1, "base");
     if (!lua_istable(lua, -1)) return;
     lua_pushlstring(lua, method.data(), method.size());
-    if (lua_gettable(lua, -2) == LUA_TFUNCTION) function = luaL_ref(lua, LUA_REGISTRYINDEX);
+    if (lua_gettable(lua, -2) == LUA_TFUNCTION) function = domain->Keep(lua);
   });
   if (!looked) domain->Log(looked.error());
   methods.emplace_back(std::move(key), function);

@@ -16,8 +16,16 @@ namespace {
 
 constexpr int Stride = 1000;   // a script's limits are checked each time it has run so many interpreter steps
 constexpr int CallSteps = 50;  // each call of a C++ function counts as so many interpreter steps
+constexpr int MostArguments = 250;  // the greatest number of arguments for a C++ function
 constexpr int MostRefused = 20;
 constexpr size_t LastMemory = 16 << 20;
+// What each frame gives back of the used computing time, in seconds, and of the memory handed over, in bytes.
+constexpr double SecondsBack = 0.02;
+constexpr size_t MemoryBack = 32 << 10;
+// The memory in bytes that a function or table takes up in C++ when the application keeps it.
+constexpr size_t KeptSize = 500;
+// How many bytes the application needs for each byte of a text: it makes copies and arranges the letters.
+constexpr size_t TextWeight = 8;
 
 [[noreturn]] void Stop(lua_State* lua, lua_Hook hook) {
   // From now on, Lua calls the hook after every step, and the hook stops the script with an error each time.
@@ -26,6 +34,10 @@ constexpr size_t LastMemory = 16 << 20;
   luaL_error(lua, "the script takes too long");
   std::abort();
 }
+void CheckArguments(lua_State* lua) {
+  if (lua_gettop(lua) > MostArguments) luaL_error(lua, "too many arguments");
+}
+
 void Count(lua_State* lua, lua_Debug*) { ScriptDomain::Of(lua).Spend(lua, Stride); }
 
 // Adds the call stack to an error message: "Card:12: … (called at Card:40, Game:7)".
@@ -47,35 +59,27 @@ int RunBody(lua_State* lua) {
   return 0;
 }
 
-// Lua's library functions that can run for long, depending on an argument or on the length of a table. The
-// step limit can't interrupt them, so their steps are counted before the call.
-struct LongCall {
-  const char* table;
-  const char* name;
-  int64_t (*steps)(lua_State* lua);
-};
-constexpr auto Length = [](lua_State* lua) { return static_cast<int64_t>(lua_rawlen(lua, 1)); };
-constexpr LongCall LongCalls[] = {
-    {"string", "rep", [](lua_State* lua) { return std::max<int64_t>(lua_tointeger(lua, 2) / 8, 0); }},
-    {"table", "move",
-     [](lua_State* lua) {
-       return int64_t(std::clamp(lua_tonumber(lua, 3) - lua_tonumber(lua, 2), 0., 1e18));
-     }},
-    {"table", "insert", [](lua_State* lua) { return lua_gettop(lua) > 2 ? Length(lua) : 0; }},
-    {"table", "remove", [](lua_State* lua) { return lua_gettop(lua) > 1 ? Length(lua) : 0; }},
-    {"table", "sort", [](lua_State* lua) { return 20 * Length(lua); }},
-    {"table", "concat", Length},
-    {"table", "unpack", Length},
-};
-int RunLong(lua_State* lua) {
-  if (lua_istable(lua, 1) && luaL_getmetafield(lua, 1, "__len") != LUA_TNIL)
-    return luaL_error(lua, "not for a table with a length of its own");
-  auto* call = static_cast<const LongCall*>(lua_touserdata(lua, lua_upvalueindex(2)));
-  ScriptDomain::Of(lua).Spend(lua, call->steps(lua));
-  lua_pushvalue(lua, lua_upvalueindex(1));
-  lua_insert(lua, 1);
-  lua_call(lua, lua_gettop(lua) - 1, LUA_MULTRET);
-  return lua_gettop(lua);
+// Lua's library functions that take any number of arguments. Each argument can take as long as a whole call,
+// because it can be a long text or have a __tostring, and the step limit can't interrupt them.
+constexpr const char* VariadicCalls[][2] = {{"string", "char"}, {"string", "format"}, {"string", "pack"},
+                                            {"utf8", "char"},   {"math", "max"},      {"math", "min"}};
+int RunVariadic(lua_State* lua) {
+  CheckArguments(lua);
+  return lua_tocfunction(lua, lua_upvalueindex(1))(lua);
+}
+
+// Lua counts the steps of each coroutine from zero, so the steps until its first check are counted here.
+int CreateCoroutine(lua_State* lua) {
+  ScriptDomain::Of(lua).Spend(lua, Stride);
+  return lua_tocfunction(lua, lua_upvalueindex(1))(lua);
+}
+
+void Wrap(lua_State* lua, const char* library, const char* name, lua_CFunction with) {
+  lua_getglobal(lua, library);
+  lua_getfield(lua, -1, name);
+  lua_pushcclosure(lua, with, 1);
+  lua_setfield(lua, -2, name);
+  lua_pop(lua, 1);
 }
 
 void AddLibraries(lua_State* lua) {
@@ -86,14 +90,8 @@ void AddLibraries(lua_State* lua) {
     luaL_requiref(lua, library.name, library.func, 1);
     lua_pop(lua, 1);
   }
-  for (auto& call : LongCalls) {
-    lua_getglobal(lua, call.table);
-    lua_getfield(lua, -1, call.name);
-    lua_pushlightuserdata(lua, const_cast<LongCall*>(&call));
-    lua_pushcclosure(lua, RunLong, 2);
-    lua_setfield(lua, -2, call.name);
-    lua_pop(lua, 1);
-  }
+  for (auto [library, name] : VariadicCalls) Wrap(lua, library, name, RunVariadic);
+  Wrap(lua, "coroutine", "create", CreateCoroutine);
 }
 
 void LoadText(lua_State* lua, std::string_view text, const std::string& name) {
@@ -101,6 +99,8 @@ void LoadText(lua_State* lua, std::string_view text, const std::string& name) {
 }
 
 }  // namespace
+
+ScriptDomain* ScriptDomain::running = nullptr;
 
 ScriptDomain& ScriptDomain::Of(lua_State* lua) {
   return **static_cast<ScriptDomain**>(lua_getextraspace(lua));
@@ -135,10 +135,12 @@ std::shared_ptr<ScriptDomain> ScriptDomain::Create(ScriptLimits limits) {
 void* ScriptDomain::Allocate(void* domain, void* block, size_t old, size_t size) {
   auto& self = *static_cast<ScriptDomain*>(domain);
   // For a new memory block, Lua passes the type of the object in `old` instead of a size.
+  const bool tooLong = !block && old == LUA_TSTRING && size > LongestText;
   if (!block) old = 0;
   // When memory is refused, Lua first collects garbage and tries again. A script that catches the error again
   // and again is stopped; until that takes effect, it gets a little extra memory.
-  if (size > old && self.used + size - old > self.limits.memory + (self.stopped ? LastMemory : 0)) {
+  const size_t most = self.limits.memory + (self.stopped ? LastMemory : 0);
+  if (tooLong || (size > old && self.used + size - old > most)) {
     self.stopped |= ++self.refused > MostRefused;
     return nullptr;
   }
@@ -168,17 +170,19 @@ Result<void> ScriptDomain::Enter(const std::function<void(lua_State*)>& body) {
   if (!depth) {
     nextTimeCheck = stepsLeft = limits.steps;
     refused = 0;
-    if (std::exchange(frame, Time::Frame()) != Time::Frame()) secondsInFrame = 0;
-    deadline = begin + limits.seconds - secondsInFrame;
+    StartFrame();
+    deadline = begin + limits.seconds - secondsUsed;
   }
   lua_State* at = lua;
   if (!lua_checkstack(at, 10)) return Error{"", "the script calls itself too deeply"};
+  ScriptDomain* before = std::exchange(running, this);
   ++depth;
   lua_pushcfunction(at, Trace);
   lua_pushcfunction(at, ForScripts<RunBody>);
   lua_pushlightuserdata(at, const_cast<std::function<void(lua_State*)>*>(&body));
   int status = lua_pcall(at, 1, 0, -3);
-  if (!--depth) secondsInFrame += Clock::CpuSeconds() - begin;
+  if (!--depth) secondsUsed += Clock::CpuSeconds() - begin;
+  running = before;
   Result<void> result;
   if (status != LUA_OK) {
     const char* text = lua_tostring(at, -1);
@@ -205,7 +209,36 @@ void ScriptDomain::Log(const Error& error) const {
   if (!error.detail.empty()) WriteLog(LogKind::Exception, error.detail, "script");
 }
 
-void ScriptDomain::Forget(int reference) { luaL_unref(lua, LUA_REGISTRYINDEX, reference); }
+void ScriptDomain::StartFrame() {
+  const int64_t frames = Time::Frame() - std::exchange(frame, Time::Frame());
+  secondsUsed = std::max(secondsUsed - static_cast<double>(frames) * SecondsBack, 0.);
+  const size_t back = std::min(handedOver, static_cast<size_t>(frames) * MemoryBack);
+  handedOver -= back;
+  used -= back;
+}
+
+void ScriptDomain::Occupy(size_t size) {
+  if (used + size > limits.memory) lua_gc(lua, LUA_GCCOLLECT);
+  if (used + size > limits.memory) {
+    stopped |= ++refused > MostRefused;
+    throw std::length_error("the script hands over too much");
+  }
+  used += size;
+}
+void ScriptDomain::HandOver(size_t size) {
+  Occupy(size);
+  handedOver += size;
+}
+void ScriptDomain::HandOverText(size_t length) { HandOver(length * TextWeight); }
+int ScriptDomain::Keep(lua_State* lua) {
+  Occupy(KeptSize);
+  return luaL_ref(lua, LUA_REGISTRYINDEX);
+}
+void ScriptDomain::Forget(int reference) {
+  if (reference < 0) return;
+  luaL_unref(lua, LUA_REGISTRYINDEX, reference);
+  used -= KeptSize;
+}
 
 Result<Value> ScriptDomain::Run(std::string_view text, const std::string& name) {
   Value answer;
@@ -239,6 +272,7 @@ struct ScriptCall {
   lua_State* before;
 };
 int CallFromScript(lua_State* lua, ScriptFunction run) {
+  CheckArguments(lua);
   ScriptDomain::Of(lua).Spend(lua, CallSteps);
   std::string problem;
   try {

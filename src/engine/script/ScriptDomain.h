@@ -23,12 +23,18 @@ struct ScriptLimits {
   // The greatest number of interpreter steps for one call from C++. A script that exceeds it is stopped for
   // good.
   int64_t steps = 50'000'000;
-  double seconds = 10;  // the greatest computing time in seconds for all calls in one frame
+  // The greatest computing time in seconds. Each new frame gives back what a smooth frame may take.
+  double seconds = 10;
+  // The greatest memory in bytes, including what the script hands over to the application.
   size_t memory = 64 << 20;
 };
 
 class ScriptDomain : public std::enable_shared_from_this<ScriptDomain> {
  public:
+  // The greatest size of a script's text in bytes. A script can't be stopped while Lua searches, copies or
+  // compares a text.
+  static constexpr size_t LongestText = 1 << 20;
+
   static std::shared_ptr<ScriptDomain> Create(ScriptLimits limits = {});
   ~ScriptDomain();
 
@@ -56,7 +62,16 @@ class ScriptDomain : public std::enable_shared_from_this<ScriptDomain> {
   // for use inside engine/script.
   Result<void> Enter(const std::function<void(lua_State*)>& body);
   void Log(const Error& error) const;
+  // Takes the value on top of the stack and keeps it for C++ until Forget is called.
+  int Keep(lua_State* lua);
   void Forget(int reference);
+  // Counts what the application gets from the script towards the script's memory. `size` is in bytes. Nobody
+  // knows how long the application keeps it, so each frame gives a little back. Throws if the script has no
+  // memory left.
+  void HandOver(size_t size);
+  void HandOverText(size_t length);
+  // The sandbox whose script is running; null if none is.
+  static ScriptDomain* Running() { return running; }
   // Adds to the script's interpreter steps, for work that Lua doesn't count itself, such as searching long
   // texts.
   void Spend(lua_State* lua, int64_t steps);
@@ -67,20 +82,24 @@ class ScriptDomain : public std::enable_shared_from_this<ScriptDomain> {
   explicit ScriptDomain(ScriptLimits limits);
   static void* Allocate(void* domain, void* block, size_t old, size_t size);
   bool HasLostItsScenes() const;
+  void Occupy(size_t size);
+  void StartFrame();
+
+  static ScriptDomain* running;
 
   ScriptLimits limits;
   std::vector<int> scenes;   // the serial numbers of the scenes that the scripts can access
   lua_State* lua = nullptr;  // the running coroutine, or the main Lua thread if none is running
   lua_State* main = nullptr;
-  size_t used = 0;
+  size_t used = 0;  // the memory in bytes, including `handedOver`
+  size_t handedOver = 0;
   // `depth` is the number of nested calls, and `refused` tells how often the script got no more memory.
   int depth = 0, refused = 0;
   // When `stepsLeft` has fallen to `nextTimeCheck`, the computing time is checked.
   int64_t stepsLeft = 0, nextTimeCheck = 0;
-  int64_t frame = -1;  // the number of the frame to which `secondsInFrame` belongs
-  // `secondsInFrame` is the computing time that the script has used in the frame. At `deadline` it is
-  // stopped.
-  double secondsInFrame = 0, deadline = 0;
+  int64_t frame = 0;  // the number of the latest frame in which the script has run
+  // `secondsUsed` is the computing time that counts towards the limit. At `deadline` the script is stopped.
+  double secondsUsed = 0, deadline = 0;
   bool stopped = false;
 };
 

@@ -4,7 +4,7 @@ namespace sprout {
 
 const char* const ScriptPrelude = R"lua(
 local classes, steps = ...
-local error, pcall, rawget, rawset, type = error, pcall, rawget, rawset, type
+local error, pcall, rawequal, rawget, rawset, select, type = error, pcall, rawequal, rawget, rawset, select, type
 
 -- Classes: Card = class("Lesson.Card", Base); then functions Card:Awake(), Card:Update() and so on. Card(…) makes
 -- one without an object and calls its Init(…).
@@ -35,7 +35,7 @@ end
 
 -- Vectors and other lists: Vec2(3, 4) + {1, 1} * 2; the members x, y, z, width and height stand for places.
 local places = {x = 1, y = 2, z = 3, width = 3, height = 4}
-local List = {}
+local List = {__metatable = false}
 local function each(operate)
   return function(a, b)
     local result, long = {}, type(a) == "table" and a or b
@@ -63,6 +63,57 @@ function math.random(from, to)
   if not from then return Chance.Float(0, 1) end
   if not to then from, to = 1, from end
   return Chance.Int(from, to + 1)
+end
+
+-- Replaces the library functions that contain loops. The step limit can't interrupt those, and a table's metatable or a
+-- slow comparison could keep them busy for ever.
+local repeated, concat, sort, unpack = string.rep, table.concat, table.sort, table.unpack
+function string.rep(text, count, between)
+  return text == "" and (between or "") == "" and "" or repeated(text, count, between)
+end
+local function copy(list, from, to)
+  local plain, count = {nil, nil, nil, nil}, 0  -- has room for short lists
+  for i = from or 1, to or #list do
+    count = count + 1
+    plain[count] = list[i]
+  end
+  return plain, count
+end
+function table.concat(list, between, from, to)
+  local plain, count = copy(list, from, to)
+  return concat(plain, between, 1, count)
+end
+function table.unpack(list, from, to)
+  local plain, count = copy(list, from, to)
+  return unpack(plain, 1, count)
+end
+function table.move(list, from, to, at, target)
+  target = target or list
+  local first, last, step = from, to, 1
+  if at > from and rawequal(list, target) then first, last, step = to, from, -1 end
+  for i = first, last, step do target[at + i - from] = list[i] end
+  return target
+end
+function table.insert(list, ...)
+  local last, count, at, value = #list + 1, select("#", ...), ...
+  if count == 1 then at, value = last, at end
+  if count < 1 or count > 2 or at < 1 or at > last then error("nothing can be inserted there", 2) end
+  for i = last, at + 1, -1 do list[i] = list[i - 1] end
+  list[at] = value
+end
+function table.remove(list, at)
+  local last = #list
+  at = at or last
+  if at ~= last and (at < 1 or at > last + 1) then error("nothing can be removed there", 2) end
+  local value = list[at]
+  for i = at, last - 1 do list[i] = list[i + 1] end
+  list[at > last and at or last] = nil
+  return value
+end
+function table.sort(list, before)
+  local plain, count = copy(list)
+  sort(plain, before and function(a, b) return before(a, b) end or function(a, b) return a < b end)
+  for i = 1, count do list[i] = plain[i] end
 end
 
 -- Gone is what reaches files or other code, and what would run where no limit reaches it.

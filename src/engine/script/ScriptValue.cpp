@@ -72,7 +72,7 @@ struct Callback {
 
   Callback(lua_State* lua, int index) : domain(ScriptDomain::Of(lua).weak_from_this()) {
     lua_pushvalue(lua, index);
-    function = luaL_ref(lua, LUA_REGISTRYINDEX);
+    function = ScriptDomain::Of(lua).Keep(lua);
   }
   ~Callback() {
     if (auto held = domain.lock()) held->Forget(function);
@@ -113,6 +113,7 @@ int CallBoxed(lua_State* lua) {
 Value ReadTable(lua_State* lua, int index, int depth, int& left) {
   if (depth > Deepest) Fail("a table that is handed over contains itself");
   luaL_checkstack(lua, 5, nullptr);
+  ScriptDomain& domain = ScriptDomain::Of(lua);
   auto read = [&](int at) -> Value {
     if (--left < 0) Fail("a table that is handed over is too large");
     return lua_istable(lua, at) ? ReadTable(lua, at, depth + 1, left) : ReadValue(lua, at);
@@ -128,6 +129,7 @@ Value ReadTable(lua_State* lua, int index, int depth, int& left) {
   if (size_t count = lua_rawlen(lua, index)) {
     Value::List list;
     for (size_t i = 1; i <= count; ++i) {
+      domain.HandOver(sizeof(Value));
       lua_rawgeti(lua, index, static_cast<lua_Integer>(i));
       list.push_back(read(lua_gettop(lua)));
       lua_pop(lua, 1);
@@ -138,7 +140,10 @@ Value ReadTable(lua_State* lua, int index, int depth, int& left) {
   for (lua_pushnil(lua); lua_next(lua, index); lua_pop(lua, 1)) {
     // Copies the key, because lua_tostring changes it, which would make lua_next fail.
     lua_pushvalue(lua, -2);
-    if (const char* name = lua_tostring(lua, -1)) entries.push_back({name, read(lua_gettop(lua) - 1)});
+    if (const char* name = lua_tostring(lua, -1)) {
+      domain.HandOver(sizeof(Record::Entry) + lua_rawlen(lua, -1));
+      entries.push_back({name, read(lua_gettop(lua) - 1)});
+    }
     lua_pop(lua, 1);
   }
   return Record(std::move(entries));
@@ -355,6 +360,12 @@ bool PushFunction(lua_State* lua, const Type& type, const char* name) {
   lua_pushcclosure(lua, ForScripts<CallFunctionFromScript>, 2);
   return true;
 }
+// Prevents scripts from reading or changing the metatable on top of the stack.
+void Seal(lua_State* lua) {
+  lua_pushboolean(lua, false);
+  lua_setfield(lua, -2, "__metatable");
+}
+
 // Returns the value of a global name. Functions are stored in the Lua table at their first use, while
 // variables are read each time.
 int ReadGlobal(lua_State* lua) {
@@ -390,6 +401,7 @@ int ReadName(lua_State* lua) {
     lua_newtable(lua);
     lua_pushlightuserdata(lua, const_cast<Type*>(type));
     luaL_setfuncs(lua, GlobalEvents, 1);
+    Seal(lua);
     lua_setmetatable(lua, -2);
   } else if (const Type* plain = Type::Find("Globals"); !name || !plain || !PushFunction(lua, *plain, name)) {
     return 0;
@@ -406,6 +418,7 @@ int Print(lua_State* lua) {
   for (int i = 1; i <= lua_gettop(lua); ++i) {
     size_t length = 0;
     const char* text = luaL_tolstring(lua, i, &length);
+    ScriptDomain::Of(lua).HandOverText(length);
     line.append(i > 1 ? " " : "").append(text, length);
     lua_pop(lua, 1);
   }
@@ -435,8 +448,7 @@ constexpr luaL_Reg BoxEvents[] = {{"__index", ForScripts<ReadMember>},
                                   {}};
 void AddKind(lua_State* lua, const char* kind) {
   luaL_newmetatable(lua, kind);
-  lua_pushboolean(lua, false);  // prevents scripts from reading or changing the metatable
-  lua_setfield(lua, -2, "__metatable");
+  Seal(lua);
 }
 
 }  // namespace
@@ -505,6 +517,7 @@ Value ReadValue(lua_State* lua, int index) {
     case LUA_TSTRING: {
       size_t length = 0;
       const char* text = lua_tolstring(lua, index, &length);
+      ScriptDomain::Of(lua).HandOverText(length);
       CheckScriptHandsOver({text, length});
       return std::string(text, length);
     }
@@ -550,6 +563,7 @@ void AddValues(lua_State* lua) {
   lua_newtable(lua);
   lua_pushcfunction(lua, ForScripts<ReadName>);
   lua_setfield(lua, -2, "__index");
+  Seal(lua);
   lua_setmetatable(lua, -2);
   lua_register(lua, "print", ForScripts<Print<LogKind::Info>>);
   lua_register(lua, "warn", ForScripts<Print<LogKind::Warning>>);

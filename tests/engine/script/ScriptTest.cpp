@@ -263,6 +263,8 @@ TEST_F(ScriptTest, RunsClassesOnObjects) {
       Run("local other = FindObject('card'):Add('Base'); return log[#log - 1] .. tostring(other.count)"),
       "awake cardnil");
   EXPECT_EQ(AddScript(*object, domain, "Nobody"), nullptr);
+  Run("class('Finaliser').__gc = function() end");
+  EXPECT_EQ(AddScript(*object, domain, "Finaliser"), nullptr);
   Run("MoveTo(FindObject('card'), {3, 1}, {time = 0.1, done = function() log[#log + 1] = 'there' end})");
   for (int i = 0; i < 6; ++i) RunFrame(0.02);
   EXPECT_EQ(Run("return log[#log] .. FindObject('card'):Position().x"), "there3.0");
@@ -295,11 +297,19 @@ TEST_F(ScriptTest, StopsEndlessScripts) {
            while true do end
          end)())",
       "pcall(table.concat, setmetatable({}, {__index = function() while true do end end}), '', 1, 9)",
+      "pcall(table.concat, setmetatable({}, {__index = table.concat}), '', 1, 2^53)",
+      "table.insert(setmetatable({}, {__len = function() return 1e15 end}), 1, 1)",
+      R"(local function nested(depth)
+           if depth == 0 then return end
+           for _ = 1, 20 do coroutine.resume(coroutine.create(nested), depth - 1) end
+         end
+         nested(100))",
       "while true do pcall(string.rep, '', 1e15) end",
+      "while true do ('a'):rep(1e6):find(('a'):rep(5e5) .. 'b', 1, true) end",
       "while true do pcall(table.move, {}, 1, 1e15, 2) end",
       "local t = {} for i = 1, 1e5 do t[i] = i end while true do table.sort(t) end",
       "return ('a'):rep(50000):find(('.-'):rep(20) .. 'b')",
-      "return ('a'):rep(5000000):gsub('.', function() while true do end end)",
+      "return ('a'):rep(1000000):gsub('.', function() while true do end end)",
   };
   for (const char* text : Endless) {
     auto limited = ScriptDomain::Create({.steps = 3'000'000});
@@ -318,7 +328,9 @@ TEST_F(ScriptTest, LimitsMemoryObjectsAndLibraries) {
       "local t = {} for i = 1, 1e9 do t[i] = ('x'):rep(1e6) .. i end",
       "local s = 'x' while true do s = s .. s end",
       "setmetatable({}, {__gc = function() end})",
-      "table.insert(setmetatable({}, {__len = function() return 1e15 end}), 1, 1)",
+      "local many = {} for i = 1, 1000 do many[i] = i end math.max(table.unpack(many))",
+      "local many, text = {}, ('a'):rep(1e6) for i = 1, 500 do many[i] = text end Bus.Send('x', many)",
+      "local x = NewObject(('a'):rep(1e5), nil) for i = 1, 500 do Clone(x) end",
       "local function deep() return 1 + deep() end deep()",
       "error({})",
   };
@@ -326,10 +338,14 @@ TEST_F(ScriptTest, LimitsMemoryObjectsAndLibraries) {
     EXPECT_FALSE(domain->Run(text, "test")) << text;
     EXPECT_EQ(Run("return 1"), "1") << "goes on after " << text;
   }
+  EXPECT_FALSE(domain->Run("for i = 1, 1e5 do Bus.Listen('x', print) end", "test"));
+  Bus::DropListeners();
+  EXPECT_EQ(Run("return 1"), "1") << "released listeners need no memory any more";
   Object::Create("board")->Add<Board>();
   for (const char* name :
        {"io", "os", "debug", "package", "require", "load", "loadfile", "dofile", "collectgarbage",
-        "string.dump", "getmetatable(FindObject('board'):Get('Board')) or nil"}) {
+        "string.dump", "getmetatable(FindObject('board'):Get('Board')) or nil", "getmetatable(_G) or nil",
+        "getmetatable(Time) or nil", "getmetatable(Vec2(1, 1)) or nil"}) {
     EXPECT_EQ(Run(std::string("return ") + name), "nil") << name;
   }
   // A script that catches every out-of-memory error must be stopped, because it would keep the garbage
@@ -347,6 +363,11 @@ TEST_F(ScriptTest, LimitsMemoryObjectsAndLibraries) {
   int calls = 0;
   while (calls < 2000 && slow->Run("for i = 1, 1e5 do end", "test")) ++calls;
   EXPECT_LT(calls, 2000);
+  // Nor must a script make every frame slow.
+  slow = ScriptDomain::Create({.seconds = 0.2});
+  int frames = 0;
+  for (; frames < 100 && slow->Run("for i = 1, 1e6 do local t = {} end", "test"); ++frames) RunFrame(0.02);
+  EXPECT_LT(frames, 100);
   EXPECT_EQ(Run("while true do NewObject('x', nil) end"), "error: test:1: there are too many objects");
   World::Clear();
   lua_State* other = luaL_newstate();

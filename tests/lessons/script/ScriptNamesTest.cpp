@@ -129,10 +129,10 @@ TEST_F(ScriptNamesTest, CannotReachTheAccountTheParentsPagesOrOtherServers) {
 }
 
 TEST_F(ScriptNamesTest, CannotFillTheDisk) {
-  folder.Put("data/Levels/Item7/lesson.json", "{}");
+  folder.Put("data/Levels/Item7/film.mp4", std::string(63 << 20, 'a'));
   domain->folder = folder / "data/Levels/Item7/";
   EXPECT_TRUE(
-      domain->Run("own, big = PathHelper.GetSaveDirectory() .. 'Levels/Item7/', ('a'):rep(2^24)", "test"));
+      domain->Run("own, big = PathHelper.GetSaveDirectory() .. 'Levels/Item7/', ('a'):rep(1e5)", "test"));
   int files = 0;
   while (files < 20 && domain->Run(fmt::format("FileUtil.WriteToFile(big, own .. {}, false)", files), "test"))
     ++files;
