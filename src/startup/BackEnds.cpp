@@ -57,7 +57,12 @@ void BeginBackEnds(const std::string& shared) {
 
 LocalServer* OwnBackEnds() { return server.get(); }
 
-void EndBackEnds() { server.reset(); }
+void EndBackEnds() {
+  // Waits for a server that is still starting, because the application may end before ConnectBackEnds is
+  // called.
+  starting = {};
+  server.reset();
+}
 
 Result<void> ConnectBackEnds() {
   if (!starting.valid()) return {};
