@@ -10,7 +10,8 @@ set(course_seconds 3600)
 gtest_discover_tests(tests WORKING_DIRECTORY ${CMAKE_SOURCE_DIR} DISCOVERY_MODE PRE_TEST DISCOVERY_TIMEOUT 120
                      NO_PRETTY_VALUES PROPERTIES TIMEOUT ${test_seconds})
 
-# A program is linked only when a test that runs it has been picked. The lock is that of tools/prepare.sh.
+# A program is linked only when a test that runs it has been picked. The lock keeps out other builds in the same
+# folder; tools/prepare.sh uses it, too.
 function(build_for tests program)
   if(NOT TEST build/${program})
     add_test(NAME build/${program}

@@ -84,8 +84,8 @@ void Connections::MoveBytes() {
   while (!end || (!all.empty() && Clock::now() < *end)) {
     const int pause = end ? CheckAtTheEnd : all.empty() ? -1 : CheckEvery;
     const int count = epoll_wait(events, happened.data(), static_cast<int>(happened.size()), pause);
-    // The connections are marked before further events are handled, because an event may already be a
-    // client's next request.
+    // After a change of the certificate, the old connections must end. They are marked before further events
+    // are handled, because an event may already be a client's next request.
     if (isRenewed) {
       EndThose([](Entry& entry) {
         entry.isLast = true;

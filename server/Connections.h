@@ -81,8 +81,8 @@ class Connections {
 
   // This mutex protects all fields below.
   std::mutex mutex;
-  std::condition_variable wake,
-      renewal;  // notified when there is a request, and when `isRenewed` was handled
+  std::condition_variable wake;     // notified when there is a request
+  std::condition_variable renewal;  // notified when `isRenewed` was handled
   std::list<Entry*> asked, answered;
   std::vector<std::thread> threads;
   size_t waiting = 0;  // how many threads of the pool wait for a request

@@ -59,7 +59,8 @@ constexpr size_t LongestDevice = 200, LongestIdentity = 4000;
 // Limits for a day and phone number: wrong codes (GuessesForNumber) and text messages (MessagesForNumber).
 // They apply to each device that has used the number before; all other devices together may use twice as
 // much.
-constexpr int GuessesForNumber = 10, MessagesForNumber = 10, MessagesForDevice = 200;
+constexpr int GuessesForNumber = 10, MessagesForNumber = 10;
+constexpr int MessagesForDevice = 200;  // text messages that a device can request in a day, for any numbers
 constexpr int64_t UploadsForAddress = int64_t(2) << 30;
 
 // Limits for each network address. New accounts without a phone number: AccountsAtOnce immediately, then one

@@ -53,7 +53,7 @@ void GameBackPanel::Start() { AudioHelper::PlayAudio(audioDub, "Common/return");
 
 void GameBackPanel::Close() {
   standstill.reset();
-  Time::SetScale(1);
+  Time::SetScale(1);  // also if the game already stood still when the panel opened
   Destroy(object);
 }
 

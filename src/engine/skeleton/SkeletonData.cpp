@@ -41,7 +41,7 @@ int WholeIn(const Value& value, std::string_view name, int otherwise = 0) {
   return static_cast<int>(NumberIn(value, name, static_cast<float>(otherwise)));
 }
 
-// Reads a flag, which is set if it is missing. Some editors write "true" and "false" as texts.
+// Reads a flag; a missing one counts as true. Some editors write "true" and "false" as texts.
 bool FlagIn(const Value& value, std::string_view name) {
   const Value& flag = value[name];
   if (auto* yes = flag.AsBool()) return *yes;

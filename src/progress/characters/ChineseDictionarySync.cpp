@@ -43,7 +43,7 @@ std::string UploadText(const std::vector<Row>& rows) {
   return WriteJson(list);
 }
 
-// Returns whether the child has missed a character in a test on this device, and has not mastered it on
+// Returns whether the child has missed a character in a test on this device, and has not played it on
 // another device since then. Only tests store a character that is being learned but has no completed part.
 bool IsMissed(const Row& local, int64_t time, const Row& server) {
   const bool isFromTest =
