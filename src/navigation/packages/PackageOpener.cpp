@@ -155,15 +155,18 @@ void PackageOpener::DownloadError(int itemId) {
   DownloadEnded();
   if (auto* card = CardOf(itemId)) card->SetDownloadError();
   clickList.erase(itemId);
-  if (downloadNum > 0) DownloadFailed(RecordOf(itemId), kind.downloadFailure, "下载失败，网络异常，请重试!");
+  if (downloadNum > 0) DownloadFailed(RecordOf(itemId), "下载失败，网络异常，请重试!");
 }
 
-void PackageOpener::DownloadFailed(const Package& resInfo, const char* message, const char* usual) {
+void PackageOpener::DownloadFailed(const Package& resInfo, const char* message) {
   const bool hasOld = resInfo && resInfo->UpdateLevel;
   CountDown(hasOld);
-  if (!hasOld) return TellFailure(message || !showsProgress ? message : usual);
-  if (downloadNum < 1 && !isLeaving && clickList.insert(resInfo->LevelId).second)
+  if (isLeaving) return;
+  if (!hasOld) {
+    if (kind.tellsFailures || showsProgress) ShowMsg(message);
+  } else if (downloadNum < 1 && clickList.insert(resInfo->LevelId).second) {
     PlayGame(resInfo->LevelId, resInfo);
+  }
 }
 
 // Reduces the number of running downloads. A failed download still counts as running if
@@ -196,7 +199,7 @@ void PackageOpener::OnVerified(const Package& resInfo, bool isRight) {
   }
   Packages().SaveConfig();
   clickList.erase(itemId);
-  if (!isRight) return DownloadFailed(resInfo, kind.checkFailure, "下载失败，文件不完整，请重试!");
+  if (!isRight) return DownloadFailed(resInfo, "下载失败，文件不完整，请重试!");
   CountDown(true);
   if (downloadNum < 1) BeginLevel(itemId);
 }
@@ -239,10 +242,6 @@ void PackageOpener::OnQueueQuit(int itemId, const std::string& message) {
 
 void PackageOpener::SetStatusText(int itemId, const char* text) {
   if (auto* card = CardOf(itemId)) card->SetStatusText(text);
-}
-
-void PackageOpener::TellFailure(const char* message) const {
-  if (message && !isLeaving) ShowMsg(message);
 }
 
 }  // namespace sprout

@@ -26,9 +26,9 @@ struct PackageKind {
   // `mainFileName` is the name of the file in the error message.
   const char *mainFile = nullptr, *mainFileName = nullptr;
   const char* entering = nullptr;  // the text that is logged when the package opens
-  // The error messages after a failed download and for a damaged file. If they are null, only the card shows
-  // that something has failed. Screens without cards then show the usual messages.
-  const char *downloadFailure = nullptr, *checkFailure = nullptr;
+  // If true, there is a message after a failed download, although the card also shows the failure. Screens
+  // without cards always show the message.
+  bool tellsFailures = false;
   // If true, a failed or stopped download still counts as running. No package then opens by itself until the
   // screen is left.
   bool countsFailedDownloads = false;
@@ -80,9 +80,9 @@ class PackageOpener : public ActivityOpener {
   void DownloadEnded() const;
   void DownloadComplete(int itemId);
   void DownloadError(int itemId);
-  // Shows an error message after a failed download. If only an update has failed, the old version opens
-  // instead. `usual` is shown if `message` is null and the screen has no card that shows the failure.
-  void DownloadFailed(const Package& resInfo, const char* message, const char* usual);
+  // Shows an error message after a failed download, unless only the card is to show it. If only an update has
+  // failed, the old version opens instead.
+  void DownloadFailed(const Package& resInfo, const char* message);
   void CountDown(bool hasArrived);
   void VerifyFile(const Package& resInfo);
   void OnVerified(const Package& resInfo, bool isRight);
@@ -90,7 +90,6 @@ class PackageOpener : public ActivityOpener {
   void OnQueueComplete(int itemId);
   void OnQueueQuit(int itemId, const std::string& message);
   void SetStatusText(int itemId, const char* text);
-  void TellFailure(const char* message) const;
 
   std::shared_ptr<LevelQueue> levelQueue;
   Subscription cancels;

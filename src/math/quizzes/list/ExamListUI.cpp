@@ -20,8 +20,7 @@ constexpr PackageKind Exams{
     .packageTexts = {"正在获取同步测试资源信息", "获取同步测试资源信息失败"},
     .mainFile = "resource_android/levelresources",
     .mainFileName = "同步测试资源",
-    .downloadFailure = "下载失败，网络异常，请重试!",
-    .checkFailure = "下载失败，文件不完整，请重试!",
+    .tellsFailures = true,
 };
 
 constexpr PackageListLook ExamLook{
