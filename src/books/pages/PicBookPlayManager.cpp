@@ -230,7 +230,7 @@ void PicBookPlayManager::ShowEndPanel() {
   ReaderParts::ShowEndPanel(object->Child(1), huiben_watchOver, completed_lesson_mp3);
 }
 
-void PicBookPlayManager::OnClickBack(bool value) { ReaderParts::ShowBackPanel(value); }
+void PicBookPlayManager::OnClickBack(bool value) { ReaderParts::ShowBackPanel(value, standstill); }
 
 void PicBookPlayManager::OnClickReplay() { CGObject::LoadScene("BookPlayScene"); }
 

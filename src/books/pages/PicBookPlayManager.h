@@ -8,6 +8,7 @@
 #include "engine/text/Text.h"
 #include "engine/ui/Image.h"
 #include "engine/video/Video.h"
+#include "ui/Standstill.h"
 #include "ui/animation/AnimatorLite.h"
 
 namespace sprout {
@@ -80,6 +81,7 @@ class PicBookPlayManager : public Component {
   // Taps on the "next" button are ignored until this time, in seconds since the application's start.
   double lockedUntil = 0;
   Timer narrationEnd, finger;
+  std::optional<Standstill> standstill;  // exists while the child is asked whether to leave the book
 };
 
 }  // namespace sprout

@@ -2,8 +2,6 @@
 
 #include "books/shelf/PicBookState.h"
 #include "engine/core/World.h"
-#include "engine/sound/AudioSource.h"
-#include "engine/video/Video.h"
 #include "platform/ApplicationUtil.h"
 #include "resources/FileUtil.h"
 #include "resources/kit/CGObject.h"
@@ -15,15 +13,13 @@ namespace sprout::ReaderParts {
 bool IsAutoPageOn() { return Preferences::GetInt(PicBookKeys::AutoPage, 1) == 1; }
 void StoreAutoPage(bool isOn) { Preferences::Set(PicBookKeys::AutoPage, isOn ? 1 : 0); }
 
-void ShowBackPanel(bool value) {
+void ShowBackPanel(bool value, std::optional<Standstill>& standstill) {
   Object* canvas = FindObject("CanvasBack");
   if (!canvas) return;
   if (ApplicationUtil::IsDeviceForPad()) canvas->Child("option")->SetLocalScale({0.65f, 0.65f, 1});
+  if (!value) standstill.reset();
+  else if (!standstill) standstill.emplace(false);
   for (const char* name : {"Panel", "option"}) canvas->Child(name)->SetActive(value);
-  Time::SetScale(value ? 0 : 1);
-  for (AudioSource* source : FindAll<AudioSource>()) source->pitch = Time::Scale();
-  canvas->Child("option")->Get<AudioSource>()->pitch = 1;  // the spoken question
-  for (Video* film : FindAll<Video>()) value ? film->Pause() : film->Play();
 }
 
 void GoToShelf() {

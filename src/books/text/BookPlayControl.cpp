@@ -189,7 +189,7 @@ void BookPlayControl::ClickAutoPage() {
   ReaderParts::StoreAutoPage(autoPageOn);
 }
 
-void BookPlayControl::OnClickBack(bool value) { ReaderParts::ShowBackPanel(value); }
+void BookPlayControl::OnClickBack(bool value) { ReaderParts::ShowBackPanel(value, standstill); }
 
 void BookPlayControl::ShowOver() {
   if (std::exchange(isOver, true)) return;

@@ -6,6 +6,7 @@
 #include "engine/draw/SpriteView.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/ui/Image.h"
+#include "ui/Standstill.h"
 #include "ui/animation/RichText_Effect.h"
 
 namespace sprout::CCHuiben {
@@ -79,6 +80,7 @@ class BookPlayControl : public Component {
   // True once the child has used the switch for automatic page turning. Its first use doesn't turn the
   // current page at once, unless that is the cover.
   bool wasSwitched = false;
+  std::optional<Standstill> standstill;  // exists while the child is asked whether to leave the book
 };
 
 }  // namespace sprout::CCHuiben
