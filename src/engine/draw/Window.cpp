@@ -283,7 +283,10 @@ Result<void> Window::Open(const WindowSettings& settings) {
   SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");
   if (SDL_InitSubSystem(SDL_INIT_VIDEO)) {
     if (!visible || std::getenv("SDL_VIDEODRIVER")) return Failure("video");
-    return Error{"", "The display lets nobody but its own user open a window."};
+    return Error{
+        "",
+        "No window can be opened on this display. Run this in a terminal on the desktop, as the user "
+        "who is logged in there."};
   }
 
   int width = visible ? settings.width : 16, height = visible ? settings.height : 16;

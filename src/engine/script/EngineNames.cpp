@@ -122,6 +122,7 @@ using sprout::TurnTo;
 static void CheckRoom() {
   if (CountObjects() > MostObjects) throw std::length_error("there are too many objects");
 }
+// Returns the length of all texts in a value.
 static size_t TextIn(const Value& value) {
   size_t length = value.AsText() ? value.AsText()->size() : 0;
   if (value.AsList())
@@ -130,8 +131,8 @@ static size_t TextIn(const Value& value) {
     for (auto& [name, item] : *value.AsRecord()) length += name.size() + TextIn(item);
   return length;
 }
-// Counts the texts of an object that is copied as handed over, so that a script can't fill the memory with
-// copies of a long text.
+// Returns the object, but first counts its texts towards the memory of the running script. Otherwise a script
+// could fill the computer's memory with copies of an object that has a long text.
 static Object* Counted(Object* object) {
   size_t length = 0;
   const auto add = [&](const Object& each) {
