@@ -181,6 +181,17 @@ TEST_F(CharactersTest, ACharacterMissedOfflineStaysMissedUntilItIsPlayedAgain) {
   Settle();
   Merge();
   EXPECT_EQ(OnDevice(), "1:10000 3:21111 5:21111");
+
+  // The child masters a character without a network, and later misses it on another device.
+  server->Fail(ServerFailure::ErrorPage, "save-word-new", 1);
+  Dictionary().UpdateStatus({Row::Mastered(1)});
+  TakeDevice("tablet");
+  Clock::Set(Clock::Unix() + 5);
+  Dictionary().UpdateStatus({missed(1)});
+  TakeDevice("third");
+  Merge();
+  EXPECT_EQ(OnDevice(), "1:10000 3:21111 5:21111");
+  EXPECT_EQ(AtServer(), OnDevice());
   Clock::Reset();
 }
 

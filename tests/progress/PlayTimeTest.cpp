@@ -191,6 +191,12 @@ TEST_F(PlayTimeTest, CountsTheLevelsOfADay) {
   UserDefaultKey::LearnTodayCount.Set(3);
   Service().RestLastCompleteTime();
   EXPECT_EQ(UserDefaultKey::LearnTodayCount.Get(), 1);
+  // The server leaves out a character that the child has missed since, and knows those of other devices.
+  for (auto [atServer, shown] : {std::pair{0, 1}, {2, 2}}) {
+    UserDefaultKey::LearnTodayCount.Set(atServer);
+    Service().RestLastCompleteTime();
+    EXPECT_EQ(UserDefaultKey::LearnTodayCount.Get(), shown);
+  }
   Preferences::Set("UserDefaultKey_CompleteDayAndNum_0", "101_1_1");
   EXPECT_EQ(Service().GetDayCompleteNum(), 0);
   EXPECT_TRUE(IsOfDay("46_3", 46));

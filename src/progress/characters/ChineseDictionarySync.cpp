@@ -43,12 +43,10 @@ std::string UploadText(const std::vector<Row>& rows) {
   return WriteJson(list);
 }
 
-// Returns whether the child has missed a character in a test on this device, and has not played it on
-// another device since then. Only tests store a character that is being learned but has no completed part.
-bool IsMissed(const Row& local, int64_t time, const Row& server) {
-  const bool isFromTest =
-      local.status == LearningCharacter && local.lesson + local.write + local.practise + local.recognize == 0;
-  return isFromTest && time >= std::max(server.time, server.played);
+// Returns whether the child has missed the character in a test and has not practised it since. Only tests
+// store a character that is being learned but has no completed part.
+bool IsMissed(const Row& row) {
+  return row.status == LearningCharacter && row.lesson + row.write + row.practise + row.recognize == 0;
 }
 
 }  // namespace
@@ -137,7 +135,7 @@ void ChineseDictionaryService::UpdateLocalStatus(std::function<void()> then) {
 }
 
 // Takes over the server's progress. If the progress with a character was changed on the device and not
-// uploaded yet, the higher value of each field is kept, unless the child has missed the character in a test.
+// uploaded yet, the higher value of each field is kept, unless the later of the two is a missed test.
 void ChineseDictionaryService::Merge(Rows server, bool isMigrated) {
   const std::unordered_map<int, int64_t> unsent = UnsentCharacters();
   std::unordered_set<int> known;
@@ -146,9 +144,12 @@ void ChineseDictionaryService::Merge(Rows server, bool isMigrated) {
     known.insert(row.wordId);
     const auto change = unsent.find(row.wordId);
     const Row* local = change == unsent.end() ? nullptr : FindRow(row.wordId);
-    if (local && IsMissed(*local, change->second, row)) row = *local;
-    else if (local)
-      for (auto& [name, value] : Columns) row.*value = std::max(row.*value, local->*value);
+    if (local) {
+      const Row& later = change->second >= std::max(row.time, row.played) ? *local : row;
+      if (IsMissed(later)) row = later;
+      else
+        for (auto& [name, value] : Columns) row.*value = std::max(row.*value, local->*value);
+    }
     if (local || isMigrated) missing.push_back(row);
   }
   for (const Row& row : GetChineseUserInfoListByUerId())

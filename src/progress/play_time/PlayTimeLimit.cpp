@@ -203,11 +203,14 @@ int ChineseStudyTimeService::GetDayCompleteNum() const {
   return isOfToday ? DataConverter::ToInt(text.substr(text.find('_') + 1)) : 0;
 }
 void ChineseStudyTimeService::RestLastCompleteTime() {
-  if (GetDayCompleteNum() == 0) ForgetDay();
-  // The server normally tells at each login how many characters the child has learned today. If the
-  // application keeps running past midnight, the number is reset here.
-  const int today = DayMarks::Today();
-  if (std::exchange(presentDay, today) != today) UserDefaultKey::LearnTodayCount.Set(GetDayCompleteNum());
+  const int learned = GetDayCompleteNum(), today = DayMarks::Today();
+  if (learned == 0) ForgetDay();
+  // At each login, the server tells how many characters the child has learned today. This number is too high
+  // if the application keeps running past midnight, and too low if the child has missed one of the characters
+  // in a test.
+  const bool isNewDay = std::exchange(presentDay, today) != today;
+  if (isNewDay || learned > UserDefaultKey::LearnTodayCount.Get())
+    UserDefaultKey::LearnTodayCount.Set(learned);
 }
 void ChineseStudyTimeService::SetLastCompleteTime() {
   days.Set(DayKey(), fmt::format("{}_{}", DayMarks::Today(), GetDayCompleteNum() + 1));

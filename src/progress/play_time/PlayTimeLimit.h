@@ -116,7 +116,9 @@ class ChineseStudyTimeService : public PlayTimeLimit, public Singleton<ChineseSt
   void SetLastCompleteTime();
   void ForgetDay() override;
   int GetDayCompleteNum() const;
-  void RestLastCompleteTime();  // sets the number of completed levels to 0 if a new day has begun
+  // Sets the number of completed levels to 0 if a new day has begun, and corrects the number of characters
+  // learned today.
+  void RestLastCompleteTime();
 
  private:
   int presentDay = DayMarks::Today();
