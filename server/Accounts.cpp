@@ -207,6 +207,8 @@ Answer LoginAs(Call& call, const std::string& identity) {
     if (!account) return TooManyAccounts;
   }
   call.store.Identify(account, identity);
+  // From now on, guest logins on the device open this account: until the log-out if the device already has a
+  // guest, otherwise for good.
   if (call.store.MobileOf(account).empty() && !HasTooManyDevices(call, account))
     call.store.Identify(account, (GuestWithoutNumber(call) ? "partner:" : "device:") + call.device);
   return LoggedIn(call, account, isNew);
