@@ -48,12 +48,11 @@ void GameBackBehaviour::ClickBtnBack() {
   panel->ActionReset = ActionReset;
 }
 
-void GameBackPanel::Awake() { standstill.emplace(false); }
+void GameBackPanel::Awake() { standstill.emplace(); }
 void GameBackPanel::Start() { AudioHelper::PlayAudio(audioDub, "Common/return"); }
 
 void GameBackPanel::Close() {
   standstill.reset();
-  Time::SetScale(1);  // also if the game already stood still when the panel opened
   Destroy(object);
 }
 
@@ -63,13 +62,13 @@ void GameBackPanel::ClickContinue() {
 }
 
 void GameBackPanel::ClickReset() {
-  standstill->Abandon();
+  EndFilmsAndVoices();
   Close();
   if (ActionReset) ActionReset();
 }
 
 void GameBackPanel::ClickReturn() {
-  standstill->Abandon();
+  EndFilmsAndVoices();
   Close();
   if (!ActionBack) return;
   GameManager::Instance().HideBtnBack();

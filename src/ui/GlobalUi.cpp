@@ -9,7 +9,6 @@
 #include "ui/ParentalGate.h"
 #include "ui/PlayTime.h"
 #include "ui/ProgressUI.h"
-#include "ui/Standstill.h"
 
 namespace sprout {
 
@@ -36,7 +35,8 @@ void GlobalUi::OnDestroy() { Scenes::Loaded.Remove(sceneChanges); }
 void GlobalUi::ShowMsg(std::string msg, Action actionCancel, TextAnchor textAlign, std::string cancelTitle,
                        std::string title) {
   // Messages about the network are also spoken, because children can't read them.
-  if (msg.find("网络") != msg.npos) PlayOneShot(Load<Clip>("Audios/Common/network"));
+  const auto says = [&](std::string_view part) { return msg.find(part) != msg.npos; };
+  if (says("检查网络") || says("网络异常")) PlayOneShot(Load<Clip>("Audios/Common/network"));
   if (messageBoxBehaviour)
     messageBoxBehaviour->ShowMsgBox(std::move(msg), std::move(actionCancel), textAlign,
                                     std::move(cancelTitle), std::move(title));
@@ -143,7 +143,7 @@ void GlobalUi::CountPlay(bool on) {
 }
 
 bool GlobalUi::IsPlayCheckDue() {
-  triggerTimer -= Standstill::AllowsBreak() ? Time::RealDelta() : Time::Delta();
+  triggerTimer -= Time::Delta();
   if (triggerTimer > 0) return false;
   triggerTimer = 1;
   return true;

@@ -40,6 +40,7 @@ void MessageBox::ShowErr(std::string msg, std::string errorMsg) {
 
 void MessageBox::Show(std::string msg, TextAnchor textAlign, std::string title, Form form) {
   standstill.reset();
+  if (audioDub) audioDub->Stop();  // the question that was open before
   object->SetActive(true);
   isShowMsgBox = true;
   const bool isMessage = form == Form::Message;
@@ -66,7 +67,7 @@ void MessageBox::SetCaption(Object* button, std::string given, const char* usual
 }
 
 void MessageBox::OnClickConfirm() {
-  if (standstill) standstill->Abandon();
+  if (standstill) EndFilmsAndVoices();
   Close(confirmAciton);
 }
 

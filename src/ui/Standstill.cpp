@@ -6,8 +6,7 @@
 
 namespace sprout {
 
-Standstill::Standstill(bool allowsBreak) : speed(Time::Scale()) {
-  isBreakAllowed = allowsBreak;
+Standstill::Standstill() {
   Time::SetScale(0);
   Video::areHeld = true;
   for (AudioSource* source : FindAll<AudioSource>()) {
@@ -18,17 +17,16 @@ Standstill::Standstill(bool allowsBreak) : speed(Time::Scale()) {
 }
 
 Standstill::~Standstill() {
-  isBreakAllowed = false;
-  Time::SetScale(speed);
+  Time::SetScale(1);
   Video::areHeld = false;
   for (AudioSource* source : sounds)
     if (source) source->pitch = 1;
 }
 
-void Standstill::Abandon() const {
+void EndFilmsAndVoices() {
   for (Video* film : FindAll<Video>()) film->Pause();
-  for (AudioSource* source : sounds)
-    if (source && !source->loop) source->Stop();
+  for (AudioSource* source : FindAll<AudioSource>())
+    if (!source->loop) source->Stop();
 }
 
 }  // namespace sprout

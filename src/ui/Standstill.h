@@ -9,20 +9,17 @@ namespace sprout {
 
 class Standstill {
  public:
-  // If `allowsBreak` is true, a break from playing may begin meanwhile, which closes the question.
-  explicit Standstill(bool allowsBreak = true);
+  Standstill();
   ~Standstill();
   Standstill(const Standstill&) = delete;
   Standstill& operator=(const Standstill&) = delete;
-  // The child leaves, so the interrupted films and voices must not continue until the next scene has opened.
-  void Abandon() const;
-  // Whether the game stands still now, but a break from playing may begin.
-  static bool AllowsBreak() { return isBreakAllowed; }
 
  private:
-  static inline bool isBreakAllowed = false;
-  float speed;  // the speed of game time before
   std::vector<Ref<AudioSource>> sounds;
 };
+
+// Ends films and voices when the child leaves a game. Otherwise they would continue until the next scene has
+// opened. Only music goes on until then.
+void EndFilmsAndVoices();
 
 }  // namespace sprout

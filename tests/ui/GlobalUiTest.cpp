@@ -140,12 +140,17 @@ TEST_F(GlobalUiTest, TheBackButtonPausesAsksOrLeaves) {
   Press("btnGameBack");
   EXPECT_FALSE(ui.GetIsShowStatus());
 
-  // The game and its voices stand still while the child is asked.
+  // The game and its voices stand still while the child is asked. The question and the button's click are
+  // heard.
   auto* voice = Object::Create("voice")->Add<AudioSource>();
   voice->Play(Clip::FromSamples(std::vector<int16_t>(24000), 8000));
   ui.ShowBtnBack(back, {});
   Press("btnGameBack");
-  EXPECT_EQ(Time::Scale() + voice->pitch, 0);
+  EXPECT_EQ(Time::Scale(), 0);
+  int heard = 0;
+  for (AudioSource* source : FindAll<AudioSource>()) heard += source->IsPlaying() && source->pitch > 0;
+  EXPECT_EQ(heard, 2);
+  EXPECT_EQ(voice->pitch, 0);
   Press("btnStay");
   EXPECT_EQ(did, "back ");
   EXPECT_EQ(Time::Scale() * voice->pitch, 1);
@@ -154,6 +159,14 @@ TEST_F(GlobalUiTest, TheBackButtonPausesAsksOrLeaves) {
   Press("btnLeave");
   EXPECT_EQ(did, "back back ");
   EXPECT_FALSE(voice->IsPlaying());
+
+  // Time also goes on if the question closes without an answer.
+  ui.AskToLeave(LeaveQuestion, {});
+  ui.ShowConfirmBox("问");
+  EXPECT_EQ(Time::Scale(), 1);
+  ui.AskToLeave(LeaveQuestion, {});
+  ui.CloseBoxes();
+  EXPECT_EQ(Time::Scale(), 1);
 
   auto paused = Bus::Listen(MsgConst::PauseVideo, [&] { did += "pause "; });
   did.clear();

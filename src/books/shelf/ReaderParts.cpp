@@ -18,7 +18,7 @@ void ShowBackPanel(bool value, std::optional<Standstill>& standstill) {
   if (!canvas) return;
   if (ApplicationUtil::IsDeviceForPad()) canvas->Child("option")->SetLocalScale({0.65f, 0.65f, 1});
   if (!value) standstill.reset();
-  else if (!standstill) standstill.emplace(false);
+  else if (!standstill) standstill.emplace();
   for (const char* name : {"Panel", "option"}) canvas->Child(name)->SetActive(value);
 }
 

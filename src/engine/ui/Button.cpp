@@ -8,8 +8,10 @@ namespace sprout {
 
 void Button::Click() {
   if (!Reacts()) return;
-  PlaySound(sound);
+  // The action may pause all sounds that are playing, or destroy the button.
+  const std::string clickSound = sound;
   click.Raise();
+  PlaySound(clickSound);
 }
 
 void Button::OnPointerEnter(const PointerEvent&) {

@@ -110,7 +110,7 @@ void MainProcess::ShowDialog(bool on) {
 }
 
 void MainProcess::ConfirmBackToMenu(bool value) {
-  if (value && standstill) standstill->Abandon();
+  if (value) EndFilmsAndVoices();
   ShowDialog(false);
   IPerformance* stage = RunningStage();
   if (stage) HideBackButton(!value && stage->HidesBackButton() ? "back_button_hide" : "back_button");

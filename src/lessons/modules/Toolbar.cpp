@@ -14,6 +14,7 @@
 #include "progress/stores/StudyProgressService.h"
 #include "ui/AudioHelper.h"
 #include "ui/GameManager.h"
+#include "ui/Standstill.h"
 #include "ui/Transition.h"
 
 namespace sprout {
@@ -142,6 +143,7 @@ void Toolbar::GoBack() {
   if (!ActionBack) return Destroy(object);
   PanelConfirm->SetActive(false);
   GameManager::Instance().HideBtnBack();
+  EndFilmsAndVoices();
   ActionBack();
 }
 

@@ -42,8 +42,13 @@ tap "fishTankObj/btnFish"
 waitScene("FishBowlScene", 30)
 wait(2)
 countFrom(50)
-tap "btnGameBack"
-waitFor "btnLeave"
+script [[FindObject("GameManager"):Get("GameManager"):ShowConfirmBox("?")]]
 rest "RestScene"
 restEnds "FishBowlScene"
-assert(exists "btnGameBack")
+-- While a child is asked whether to leave, the game stands still, so the break begins after the answer.
+countFrom(50)
+tap "btnGameBack"
+waitFor "btnStay"
+wait(20)
+tap "btnStay"
+rest "RestScene"
