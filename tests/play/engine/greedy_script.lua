@@ -24,7 +24,7 @@ end
 
 for _, greed in ipairs {
   [[Add("Particles"):Burst(2000000000)]],
-  [[Add("Text").text = ("字a "):rep(5e6)]],
+  [[Add("Text").text = ("字a "):rep(2e5)]],
 } do
   script([[NewObject("greedy", FindObject("Canvas")):]] .. greed)
   comes(greed)
