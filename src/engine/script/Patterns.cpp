@@ -242,6 +242,9 @@ struct Matcher {
       case 'x':
         in = isxdigit(byte);
         break;
+      case 'z':
+        in = !byte;
+        break;
       default:
         return kind == c;
     }

@@ -67,13 +67,15 @@ end
 
 -- Replaces the library functions that contain loops. The step limit can't interrupt those, and a table's metatable or a
 -- slow comparison could keep them busy for ever.
-local repeated, concat, sort, unpack = string.rep, table.concat, table.sort, table.unpack
+local rep, concat, sort, unpack = string.rep, table.concat, table.sort, table.unpack
 function string.rep(text, count, between)
-  return text == "" and (between or "") == "" and "" or repeated(text, count, between)
+  return text == "" and (between or "") == "" and "" or rep(text, count, between)
 end
+-- Converts a position as Lua's own functions do: 2.0 and "2" become 2, and 1.5 is an error.
+local function whole(position) return position + 0 | 0 end
 local function copy(list, from, to)
   local plain, count = {nil, nil, nil, nil}, 0  -- has room for short lists
-  for i = from or 1, to or #list do
+  for i = whole(from or 1), whole(to or #list) do
     count = count + 1
     plain[count] = list[i]
   end
@@ -88,7 +90,7 @@ function table.unpack(list, from, to)
   return unpack(plain, 1, count)
 end
 function table.move(list, from, to, at, target)
-  target = target or list
+  from, to, at, target = whole(from), whole(to), whole(at), target or list
   local first, last, step = from, to, 1
   if at > from and rawequal(list, target) then first, last, step = to, from, -1 end
   for i = first, last, step do target[at + i - from] = list[i] end
@@ -97,13 +99,14 @@ end
 function table.insert(list, ...)
   local last, count, at, value = #list + 1, select("#", ...), ...
   if count == 1 then at, value = last, at end
-  if count < 1 or count > 2 or at < 1 or at > last then error("nothing can be inserted there", 2) end
+  at = whole(at)
+  if count > 2 or at < 1 or at > last then error("nothing can be inserted there", 2) end
   for i = last, at + 1, -1 do list[i] = list[i - 1] end
   list[at] = value
 end
 function table.remove(list, at)
   local last = #list
-  at = at or last
+  at = whole(at or last)
   if at ~= last and (at < 1 or at > last + 1) then error("nothing can be removed there", 2) end
   local value = list[at]
   for i = at, last - 1 do list[i] = list[i + 1] end

@@ -401,9 +401,9 @@ TEST_F(ScriptTest, PatternsWorkLikeThoseOfLua) {
            show(pcall(each, text, pattern)) .. " " .. show(pcall(string.gsub, text, pattern, new)) .. " " ..
            show(pcall(string.gsub, text, pattern, {a = 1, b = false}, 2)) .. " " ..
            show(pcall(string.gsub, text, pattern, string.upper)))";
-  const char* Pieces[] = {"a",     "b",  "(",  ")", ".", "[ab]", "[^a]", "%a",   "%d",     "*",
-                          "+",     "-",  "?",  "^", "$", "%1",   "()",   "%b()", "%f[%a]", "[%w-]",
-                          "[a-c]", "%W", "%.", "]", "[", "%",    "(a*)", "(.-)"};
+  const char* Pieces[] = {"a",     "b",     "(",  ")",  ".", "[ab]", "[^a]", "%a",   "%d",     "*",
+                          "+",     "-",     "?",  "^",  "$", "%1",   "()",   "%b()", "%f[%a]", "%f[%z]",
+                          "[%w-]", "[a-c]", "%W", "%.", "]", "[",    "%",    "(a*)", "(.-)"};
   Chance::Seed(7);
   int fine = 0;
   for (int i = 0; i < 3000; ++i) {
@@ -418,6 +418,30 @@ TEST_F(ScriptTest, PatternsWorkLikeThoseOfLua) {
     lua_settop(original, 0);
   }
   EXPECT_GT(fine, 1000) << "enough patterns were valid";
+  lua_close(original);
+}
+
+// The engine also has its own functions for lists, which must give the same results as those of Lua.
+TEST_F(ScriptTest, ListFunctionsWorkLikeThoseOfLua) {
+  lua_State* original = luaL_newstate();
+  luaL_openlibs(original);
+  for (const char* call :
+       {"table.insert(list, {}, 9)", "table.remove(list, {})", "table.concat(list, ' ', {})",
+        "table.unpack(list, {})", "table.unpack(list, 1, {})", "table.move(list, {}, 3, 2) == list"})
+    for (const char* position : {"-1", "0", "1", "2.0", "'2'", "1.5", "4", "5", "nil"}) {
+      const std::string whole = fmt::format(R"(
+        local list = {{3, 1, 2}}
+        local function show(fine, ...)
+          local text = fine and "" or "error"
+          for i = 1, fine and select("#", ...) or 0 do text = text .. tostring((select(i, ...))) .. " " end
+          return text
+        end
+        return show(pcall(function() return {} end)) .. show(true, list[1], list[2], list[3], list[4]))",
+                                            fmt::format(fmt::runtime(call), position));
+      ASSERT_EQ(luaL_dostring(original, whole.c_str()), LUA_OK) << lua_tostring(original, -1);
+      EXPECT_EQ(Run(whole), lua_tostring(original, -1)) << call << " with " << position;
+      lua_settop(original, 0);
+    }
   lua_close(original);
 }
 
