@@ -167,29 +167,31 @@ local function entries(card, areas)
     ["resource_android/scene_1"] = { zip = { ["Scenes/scene_1.json"] = encode { objects = { scene } } } } }
 end
 
-local function thumbnail(areas)
+local function thumbnail(id, areas)
   local drawing = ""
   for _, area in ipairs(areas) do drawing = drawing .. filled(area, area[1]) .. drawn(area) end
-  return pictureFile(180, 180, at(90, 90, drawing, 0.37), { scale = 2 })
+  return picture("EnglishPaintList/card" .. id, 180, 180, at(90, 90, drawing, 0.37), { scale = 2 })
 end
 
-local function categoryButton(category, colour)
+local function categoryButton(name, category, colour)
   local face, edge = table.unpack(colours[colour])
-  return address(pictureFile(184, 117, box(0, 8, 184, 109, 32, edge) .. box(0, 0, 184, 109, 32, face)
+  return address(picture("EnglishPaintList/category" .. name, 184, 117,
+      box(0, 8, 184, 109, 32, edge) .. box(0, 0, 184, 109, 32, face)
     .. thing(category.thing, 52, 54, 72) .. text(category.name, 132, 67, 36, colour == "white" and ink or white)))
 end
 
 local id = 0
 for categoryId, category in ipairs(use "painting/cards") do
   list("english/draw/category", { { category_id = categoryId, name = category.name,
-    active_image = categoryButton(category, "english"), inactive_image = categoryButton(category, "white"),
+    active_image = categoryButton(categoryId .. "_on", category, "english"),
+    inactive_image = categoryButton(categoryId, category, "white"),
     audio = address(voiceFile(category.name)) } })
   for _, card in ipairs(category.cards) do
     id = id + 1
     local areas = arranged(card)
     local package = entries(card, areas)
     list("english/draw/list", { { draw_id = id, name = card[1], category_id = categoryId,
-      image = address(thumbnail(areas)) } })
+      image = address(thumbnail(id, areas)) } })
     listPackage("english/draw/package", { item_id = id }, "english/paint" .. id, package)
     builtInPackage("Developer/Cards/" .. card[1], package)
   end

@@ -77,7 +77,7 @@ end
 
 local tints = { "#D6F0FF", "#FFE9C2", "#E6E0FF", "#DDF5E5", "#FFE0D6" }
 for id, test in ipairs(questions) do
-  local thumb = pictureFile(192, 169,
+  local thumb = picture("EnglishAssessment/cover" .. id, 192, 169,
     box(0, 0, 192, 169, 0, tints[id % #tints + 1]) .. circle(100, 88, 72, white, .6) ..
     at(100, 88, test.heard[1][3], .6) .. circle(28, 28, 22, colours.english[1]) ..
     draw.words(tostring(id), 28, 28, 26, white), { scale = 1.5 })

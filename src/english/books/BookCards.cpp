@@ -9,9 +9,7 @@ void BookCard::InitUI(const EnglishBookInfo& bookInfo) {
   ItemId = bookInfo.ItemId;
   textTitle->text = bookInfo.BookName;
   thumbFilePath = EnglishBookListService::GetThumbFilePath(ItemId);
-  // Without a network, the built-in cover stays, so that children can tell the books apart.
-  if (auto cover = TryLoad<Picture>(fmt::format("Sprites/bookicon/{}", ItemId))) imgThumb->SetPicture(cover);
-  SetImage(bookInfo.Thumb, imgThumb);
+  SetImage(bookInfo.Thumb, imgThumb, fmt::format("Sprites/bookicon/{}", ItemId));
 }
 
 void EnglishBookListItem::Start() {

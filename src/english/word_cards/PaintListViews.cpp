@@ -14,7 +14,8 @@ void EnglishPaintListMenu::InitUI(const EngLishPaintCategoryInfo& category, int 
 void EnglishPaintListMenu::Select(int selectId) {
   const bool isSelected = selectId == categoryInfo.ItemId;
   AsyncImageBehaviour::Instance()->SetImage(
-      isSelected ? categoryInfo.ActiveImage : categoryInfo.InActiveImage, imgMenu);
+      isSelected ? categoryInfo.ActiveImage : categoryInfo.InActiveImage, imgMenu,
+      fmt::format("Sprites/EnglishPaintList/category{}{}", categoryInfo.ItemId, isSelected ? "_on" : ""));
   if (isSelected)
     AudioHelper::PlayNetworkAudio(FindObject("audioDub")->Get<AudioSource>(), categoryInfo.Audio);
 }
@@ -25,7 +26,8 @@ void EnglishPaintListItem::InitUI(const EnglishPaintInfo& paintInfo, int itemInd
   textTitle->text = paintInfo.PaintName;
   imgBg->picture =
       Load<Picture>(fmt::format("Sprites/EnglishPaintList/paintlist_thumb_bg{}", itemIndex % Backgrounds));
-  AsyncImageBehaviour::Instance()->SetImage(paintInfo.Image, imgThumb);
+  AsyncImageBehaviour::Instance()->SetImage(paintInfo.Image, imgThumb,
+                                            fmt::format("Sprites/EnglishPaintList/card{}", ItemId));
 }
 
 DESCRIBE(EnglishPaintListMenu, Field(imgMenu), Method(ClickMenu));

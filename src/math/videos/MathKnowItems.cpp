@@ -1,8 +1,19 @@
 #include "math/videos/MathKnowItems.h"
 
+#include "math/packages/MathLevelListInfoService.h"
+#include "platform/AppConst.h"
 #include "resources/loading/AsyncImageBehaviour.h"
 
 namespace sprout {
+
+// Returns the name of the built-in picture that stands for a video without a network: the cover of the level
+// with the same name.
+static std::string PlaceholderOf(const MathKnowVideoListInfo& video) {
+  for (const MathLevelListInfo& level : MathLevelListInfoService::getInstance().GetList())
+    if (level.name == video.Name && level.LevelId <= MathAppConst::MaxLevelCount)
+      return fmt::format("MathSprites/math_level/{}", level.LevelId);
+  return "Sprites/MathTest/no_picture";
+}
 
 void MathKnowCategoryItem::SetItemData(const MathKnowCategoryInfo& data, int index) {
   dataInfo = data;
@@ -17,7 +28,8 @@ void MathKnowVideoListItem::SetItemData(const MathKnowVideoListInfo& data, int i
 }
 
 void MathKnowVideoListItem::SetImage(const std::vector<MathKnowVideoListInfo>& list, int index) {
-  AsyncImageBehaviour::Instance()->SetImage(list.at(index).Image, imgVideoBg, "Sprites/MathTest/no_picture");
+  const MathKnowVideoListInfo& video = list.at(index);
+  AsyncImageBehaviour::Instance()->SetImage(video.Image, imgVideoBg, PlaceholderOf(video));
 }
 
 std::function<void(Object*, int)> MathKnowVideoListItem::Fill(const std::vector<MathKnowVideoListInfo>& list,

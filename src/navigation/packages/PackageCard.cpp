@@ -61,8 +61,8 @@ void PackageCard::ClickItem() {
   if (actionClick) actionClick(ItemId);
 }
 
-void PackageCard::SetImage(const std::string& url, Image* image) const {
-  ShowThumbnail(url, thumbFilePath, image);
+void PackageCard::SetImage(const std::string& url, Image* image, const std::string& placeholderName) const {
+  ShowThumbnail(url, thumbFilePath, image, placeholderName);
 }
 
 DESCRIBE(PackageCard, Field(imgThumb), Field(imgProgress), Field(panelLock), Field(goProgressBg),

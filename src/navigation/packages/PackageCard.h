@@ -46,7 +46,9 @@ class PackageCard : public Component, public PackageMarks {
  protected:
   DESCRIBED;
   static void Switch(std::initializer_list<Object*> on, std::initializer_list<Object*> off);
-  void SetImage(const std::string& url, Image* image) const;
+  // Shows the card's picture. Without a network, the built-in picture `placeholderName` stays, so that
+  // children can tell the cards apart.
+  void SetImage(const std::string& url, Image* image, const std::string& placeholderName = {}) const;
 
   Ref<Image> imgThumb, imgProgress;
   Ref<Object> panelLock, goProgressBg, goDownload, goLoading;

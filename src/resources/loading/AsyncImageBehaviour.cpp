@@ -45,6 +45,11 @@ Result<void> Keep(const Picture& picture, const std::string& bytes, const std::s
 
 }  // namespace
 
+void ShowPlaceholder(Image* image, const std::string& placeholderName) {
+  if (!image || placeholderName.empty()) return;
+  if (auto placeholder = TryLoad<Picture>(placeholderName)) image->SetPicture(placeholder);
+}
+
 AsyncImageBehaviour* AsyncImageBehaviour::Make(const char* type) {
   Object* host = Object::Create(type);
   World::Keep(host);
@@ -80,8 +85,7 @@ std::string AsyncImageBehaviour::GetFileName(const std::string& url) const {
 }
 
 void AsyncImageBehaviour::SetImage(std::string url, Image* image, std::string placeholderName) {
-  if (image && !placeholderName.empty())
-    if (auto placeholder = TryLoad<Picture>(placeholderName)) image->SetPicture(placeholder);
+  ShowPlaceholder(image, placeholderName);
   if (image) wanted[image] = url;
   if (url.empty()) return;
   if (!IsPinyin() && !FileExists(path() + GetFileName(url)))

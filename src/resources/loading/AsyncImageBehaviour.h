@@ -13,6 +13,10 @@ namespace sprout {
 
 using PictureCallback = std::function<void(Asset<Picture>)>;
 
+// Shows a built-in picture until the picture from the web has been loaded. If there is no built-in picture
+// with this name, the image component stays as it is.
+void ShowPlaceholder(Image* image, const std::string& placeholderName);
+
 class AsyncImageBehaviour : public Component {
  public:
   // Returns the only instance; it is created at the first use and survives scene changes.

@@ -33,7 +33,7 @@ class AssessmentListItem : public PackageCard {
     ItemId = record.ItemId;
     textTitle->text = record.AssessmentName;
     thumbFilePath = EnglishAssessmentListService::getInstance().GetThumbFilePath(record.Thumb);
-    SetImage(record.Thumb, imgThumb);
+    SetImage(record.Thumb, imgThumb, fmt::format("Sprites/EnglishAssessment/cover{}", ItemId));
   }
 
   void UpdateBtnStatus(const PackageRecord* resInfo) override {
