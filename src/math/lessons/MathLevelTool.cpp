@@ -52,13 +52,13 @@ void MathLevelTool::MakeRoomForFilm(bool isFilm) {
 }
 
 void MathLevelTool::ClickPause() {
-  Time::SetScale(0);
+  standstill.emplace();
   Bus::Send(MsgConst::PauseVideo);
   backPanel->SetActive(true);
 }
 
 void MathLevelTool::GoOn() {
-  Time::SetScale(1);
+  standstill.reset();
   backPanel->SetActive(false);
 }
 
@@ -93,7 +93,8 @@ void MathLevelTool::AskParents() {
 }
 
 void MathLevelTool::ClickReturn() {
-  Time::SetScale(1);
+  EndFilmsAndVoices();
+  standstill.reset();
   Destroy(object);
   if (!ActionBack) return;
   GameManager::Instance().HideBtnBack();

@@ -3,6 +3,7 @@
 // and buttons for pause, previous scene and next scene.
 #include "engine/core/Frame.h"
 #include "engine/text/Text.h"
+#include "ui/Standstill.h"
 
 namespace sprout {
 
@@ -42,7 +43,8 @@ class MathLevelTool : public Component {
   bool isRaised = false;
   Ref<Object> panelPre, panelNext;  // the buttons "previous" and "next" on the pause panel
   Ref<Text> textTitle;
-  Ref<Object> backPanel;
+  Ref<Object> backPanel;                 // the pause panel
+  std::optional<Standstill> standstill;  // exists while the pause panel is open
   Ref<Object> skipDialog;
   int passTeaching = 0;
   bool isFirstStudy = false;

@@ -10,6 +10,7 @@ wait(2)
 
 tap "btnPause"
 wait(0.5)
+assert(ask("Level", "pitch") == 0, "the task is read aloud during the pause")
 tap "panelNext"
 parents.answer()
 waitFor("btnDetermine", 2)
