@@ -50,10 +50,10 @@ if [ ! -e "$BUILD/content.done" ]; then
   size=1600
   [ "$1" != sprout ] || size=1100  # the build of the application without the tests needs less space
   needs $((size - $(du -sm "$BUILD" 2>/dev/null | cut -f 1))) "$PWD/$BUILD"
-  # Some tests upload files to a server, which refuses them if less than 1 GB of the disk would stay free.
-  [ "$1" = sprout ] || needs 1100 "${TMPDIR:-/tmp}"
   [ -e "$BUILD/build.ninja" ] || echo "The first build takes about $((33 / $(nproc) + 1)) minutes on this computer."
 fi
+# Some tests upload files to a server, which refuses them if less than 1 GB of the disk would stay free.
+[ "$1" != all ] || needs 1100 "${TMPDIR:-/tmp}"
 
 if [ -n "$missing" ]; then
   echo "Installing:" $missing
@@ -75,7 +75,8 @@ fi
 # Downloads two npm packages from which content is made: pictures of things, and the strokes of Chinese characters.
 mkdir -p build/npm
 for package in @iconify-json/fluent-emoji-flat@1.2.6 hanzi-writer-data@2.0.1; do
-  [ ! -e "build/npm/node_modules/${package%@*}" ] || continue
+  # npm adds a package to this list only when all its files are there.
+  ! grep -qsF "\"node_modules/${package%@*}\"" build/npm/node_modules/.package-lock.json || continue
   echo "Downloading $package"
   npm install --prefix build/npm --loglevel=error --no-audit --no-fund --no-package-lock "$package" >/dev/null
 done
