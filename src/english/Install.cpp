@@ -34,6 +34,7 @@ class English : public SubAppBehaviour {
     LevelGoldService::LeaveLearner();
     EnglishAppConst::CurPageIndex = EnglishAppConst::needScrollToNew = 0;
   }
+  bool HasLearned() override { return !EnglishStudyProgressService::getInstance().GetList().empty(); }
 };
 
 const SubAppProfile Profile{

@@ -67,8 +67,9 @@ class Literacy : public SubAppBehaviour {
     StudyProgressService::DestoryInstance();
     TrainingService::DestoryInstance();
   }
-  int UnsentCoins() override {
-    return UserDefaultKey::GoldNumTemp.Get() + GoldService::getInstance().Unconfirmed();
+  bool HasLearned() override {
+    return UserDefaultKey::LearnTotalCount.Get() > 0 || Membership.Gold() > 0 ||
+           UserDefaultKey::GoldNumTemp.Get() > 0 || GoldService::getInstance().Unconfirmed() > 0;
   }
   void ForgetProgress(ResetBy device) override {
     StudyProgressService::getInstance().Forget(device);

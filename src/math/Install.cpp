@@ -34,6 +34,7 @@ class Math : public SubAppBehaviour {
     MathSceneProgressService::DestoryInstance();
     MathLevelListInfoService::DestoryInstance();
   }
+  bool HasLearned() override { return !MathStudyProgressService::getInstance().GetList().empty(); }
   void ForgetProgress(ResetBy device) override {
     MathStudyProgressService::getInstance().Forget(device);
     MathSceneProgressService::getInstance().KeepLevels(MathStudyProgressService::getInstance().GetList());

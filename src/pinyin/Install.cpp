@@ -47,6 +47,10 @@ class Pinyin : public SubAppBehaviour {
     SpellMergeManager::getInstance().ForgetLearner();
     ProgressService::DestoryInstance();
   }
+  bool HasLearned() override {
+    // Outside the pinyin sub-app, its learner is only known from the preferences.
+    return ProgressService::getInstance().HasProgressOf(AppConstSpell::UserDefault_UserId.Get());
+  }
   void ForgetProgress(ResetBy device) override {
     ProgressService::getInstance().Forget(device);
     ProgressService::getInstance().SetTotalProgress();

@@ -45,9 +45,9 @@ class SubAppBehaviour {
   // Functions that concern the learner's account. Logout is also called when another learner logs in;
   // LearnerOf still returns the previous learner then.
   virtual void Logout() {}
-  // Returns the number of coins that the server hasn't counted yet. Only the literacy sub-app implements
-  // this, because it keeps the list of coins for all sub-apps.
-  virtual int UnsentCoins() { return 0; }
+  // Returns whether the learner has made progress in this sub-app, as far as this device knows. The literacy
+  // sub-app also counts coins, because it keeps those of all sub-apps.
+  virtual bool HasLearned() { return false; }
   // Deletes the learner's progress in all levels from this device. If the course was reset on another device,
   // progress that has not been sent to the server yet is kept; see CourseReset.h.
   virtual void ForgetProgress(ResetBy) {}

@@ -1,7 +1,11 @@
 #include "accounts/Membership.h"
 
+#include "accounts/login/LoginDialogs.h"
+#include "english/progress/EnglishStudyProgressService.h"
+#include "math/progress/MathStudyProgressService.h"
 #include "net/Reply.h"
 #include "pinyin/play_time/StudyTimeServiceSpell.h"
+#include "pinyin/progress/ProgressService.h"
 #include "platform/PreferenceKeys.h"
 #include "tests/platform/TestDevice.h"
 
@@ -106,6 +110,31 @@ TEST_F(MembershipTest, GivesThePinyinClientsTheirLogin) {
   MembershipPinYin.CurLoginUser = UserInfoPinYin{.UserId = "0042", .UserToken = "secret"};
   EXPECT_EQ(LearnerOf(AppType::Spell).id, "0042");
   EXPECT_EQ(LearnerOf(AppType::Spell).token, "secret");
+}
+
+// Otherwise, another account would replace a guest without a question to the parents.
+TEST_F(MembershipTest, ALessonInAnySubAppCountsAsLearned) {
+  const std::pair<const char*, Action> lessons[] = {
+      {"English",
+       [] {
+         EnglishStudyProgressService::getInstance().UpdateProgressForLevel(1, EnglishStudyType::Game, 1);
+       }},
+      {"mathematics",
+       [] { MathStudyProgressService::getInstance().UpdateProgressForLevel(1, StudyType::Game, 1); }},
+      {"pinyin", [] {
+         ProgressService::getInstance().UpdateProgressForLevel(1, LevelResTypeSpell::Game, 100);
+         MembershipPinYin.Leave();
+       }}};
+  for (auto& [app, finish] : lessons) {
+    ++info.UserId;
+    for (const LoginState& login : {Membership, EnglishMembership, MathMembership}) login.SetUserInfo(info);
+    MembershipPinYin.CurLoginUser = UserInfoPinYin{.UserId = std::to_string(info.UserId)};
+    AppConstSpell::UserDefault_UserId.Set(std::to_string(info.UserId));
+    EXPECT_FALSE(HasLearned()) << app;
+    finish();
+    EXPECT_TRUE(HasLearned()) << app;
+    ApplicationUtil::LoginOutMember();
+  }
 }
 
 TEST_F(MembershipTest, UsesTheAccountOfTheInstalledEdition) {

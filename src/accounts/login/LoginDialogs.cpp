@@ -91,8 +91,8 @@ void LoginAsGuest(bool mayBeAnother) {
 }
 
 bool HasLearned() {
-  return UserDefaultKey::LearnTotalCount.Get() > 0 || Membership.Gold() > 0 ||
-         BehaviourOf(AppType::Chinese).UnsentCoins() > 0;
+  return std::ranges::any_of(SubApps::All(),
+                             [](const SubApp* app) { return BehaviourOf(app->type).HasLearned(); });
 }
 
 void TellLeavingGuest(Action then, Action cancelled) {

@@ -21,7 +21,7 @@ void OfferAnotherLogin();
 // Warns parents that a guest's progress isn't moved to the account to which they log in, and says how to find
 // it again. `then` runs if they agree, `cancelled` if not.
 void TellLeavingGuest(Action then, Action cancelled = {});
-bool HasLearned();  // whether the learner has learned a character or has earned coins
+bool HasLearned();  // whether the learner has made progress in any sub-app
 // Logs in with a phone number and the code from a text message. Before another account replaces a guest who
 // has learned something, the parents are asked, unless they have closed `form` meanwhile. If they cancel,
 // everything stays as it was, and the code stays valid.

@@ -42,12 +42,18 @@ class ProgressStore : public Entity {
 
   const std::vector<Record>& GetList() {
     if (!isOpen) {
-      records.Open(FilePath(), profile.isEncrypted);
+      records.Open(FileOf(LearnerOf(profile.api.app).id), profile.isEncrypted);
       unsent.Open(profile.api.app, profile.fileName);
       FindPlaces();
       isOpen = true;
     }
     return *records;
+  }
+  // Returns whether a learner has made progress on this device. The learner needn't be logged in.
+  bool HasProgressOf(const std::string& learner) const {
+    LearnerList<Record> list;
+    list.Open(FileOf(learner), profile.isEncrypted);
+    return !list->empty();
   }
   // Must be called when another learner has logged in. That learner's file is then read when it is first
   // needed.
@@ -237,8 +243,7 @@ class ProgressStore : public Entity {
     };
     After(Pause, tryAgain, nullptr, TimeKind::Real);
   }
-  std::string FilePath() const {
-    const std::string learner = LearnerOf(profile.api.app).id;
+  std::string FileOf(const std::string& learner) const {
     if (!profile.folder) return LearnerFile(profile.api.app, profile.fileName, learner);
     return fmt::format("{}{}_{}.txt", profile.folder(), profile.fileName, learner);
   }
