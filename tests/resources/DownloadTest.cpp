@@ -146,6 +146,23 @@ TEST_F(DownloadTest, KeepsTheDownloadedPartWhenTheConnectionIsLost) {
   EXPECT_EQ(ReadFile(path).ValueOr({}), bytes);
 }
 
+TEST_F(DownloadTest, TheUnfinishedDownloadOfAReplacedPackageIsDeletedUnlessItStillRuns) {
+  const std::string temporary = Package()->SavePath + ".temp";
+  const auto replace = [](const std::string& file) {
+    ModuleResInfo info;
+    info.JsonMap(Record({{"item_id", 9}, {"ver", "1.0"}, {"file", file}}));
+    SingleResService::getInstance().UpdateList({info});
+    FinishWorkers();
+  };
+  std::unique_lock wait(gate);
+  ASSERT_TRUE(DownlaodFile::_Instance().StartDownload(url, Package()->SavePath));
+  replace(server / other);
+  EXPECT_TRUE(FileExists(temporary));
+  DownlaodFile::_Instance().StopDownload();
+  replace(server / "newest.zip");
+  EXPECT_FALSE(FileExists(temporary));
+}
+
 TEST_F(DownloadTest, ContinuesAtOnceAfterItWasStopped) {
   for (int i = 0; i < 10; ++i) {
     auto started = DownlaodFile::_Instance().StartDownload(url, path);

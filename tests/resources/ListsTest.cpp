@@ -208,14 +208,16 @@ TEST_F(ListsTest, DeletesPackageFilesThatAChangedListNoLongerNames) {
   auto& levels = LevelResService::getInstance();
   levels.UpdateList(
       {Level(12, "a.zip"), Level(13, "shared.zip"), Level(14, "shared.zip"), Level(15, "b.zip")});
-  for (const char* file : {"a.zip", "shared.zip", "b.zip", "new.zip", "b.zip.temp"})
+  for (const char* file :
+       {"a.zip", "shared.zip", "b.zip", "new.zip", "a.zip.temp", "b.zip.temp", "new.zip.temp"})
     ASSERT_TRUE(WriteFile(levels.GetModulePath() + file, "x"));
   // This step of a download queue still needs the old file.
   UnzipStep step(levels.GetResInfo(15, LevelResType::Game), false, levels.GetDownloadSavePath("b.zip"),
                  levels.GetItemPath(15));
   const std::vector changed{Level(12, "new.zip"), Level(13, "other.zip"), Level(15, "c.zip")};
   levels.UpdateList(changed);
-  EXPECT_EQ(Downloads(), (std::vector<std::string>{"b.zip", "b.zip.temp", "new.zip", "shared.zip"}));
+  EXPECT_EQ(Downloads(),
+            (std::vector<std::string>{"b.zip", "b.zip.temp", "new.zip", "new.zip.temp", "shared.zip"}));
 }
 
 TEST_F(ListsTest, ALevelWithADamagedBundleIsDownloadedAgain) {

@@ -23,7 +23,16 @@ constexpr double MostPatience = 30;
 constexpr int64_t LeastBytes = 100;
 constexpr const char* NetworkError = "网络异常，请重试!";
 
+// The writers of all temporary files, by path. A writer expires when its download has ended and all data is
+// written.
+auto& writers = *new std::map<std::string, std::weak_ptr<FileWriter>>;
+
 }  // namespace
+
+bool DownloadHandler::IsWriting(const std::string& temporaryFile) {
+  const auto found = writers.find(temporaryFile);
+  return found != writers.end() && !found->second.expired();
+}
 
 std::string DownloadHandler::FileName() const { return Paths::Name(savePath); }
 std::string DownloadHandler::DirectoryPath() const { return savePath.substr(0, savePath.rfind('/')); }
@@ -32,7 +41,6 @@ std::string DownloadHandler::DirectoryPath() const { return savePath.substr(0, s
 // transfer waits for that.
 Result<void> DownloadHandler::Open() {
   if (auto opened = AppendFile(Temp(), {}); !opened) return opened;
-  static auto& writers = *new std::map<std::string, std::weak_ptr<FileWriter>>;
   std::erase_if(writers, [](auto& writer) { return writer.second.expired(); });
   file = std::make_shared<FileWriter>(Temp());
   isRunning = true;

@@ -54,6 +54,8 @@ class DownloadHandler : public Entity {
   void OnDispose();  // stops the download without calling any callback; the loaded part is kept
   void SendNetworkError(std::string message);
   bool IsRunning() const { return isRunning; }
+  // Returns whether a download still writes to this temporary file.
+  static bool IsWriting(const std::string& temporaryFile);
   // True if the first part of the file comes from an earlier, interrupted download.
   bool WasResumed() const { return beginLength > 0; }
   // The server's reply or the network error that has ended the download.

@@ -7,6 +7,7 @@
 #include "engine/files/Saving.h"
 #include "platform/DataConverter.h"
 #include "platform/PathHelper.h"
+#include "resources/download/DownloadHandler.h"
 #include "resources/queues/Unpacking.h"
 
 namespace sprout {
@@ -121,9 +122,13 @@ void PackageList::DeleteOldFiles() const {
   for (auto& record : records) listed.insert(Paths::Name(GetDownloadSavePath(record->LevelFile)));
   std::vector<std::string> old;
   for (const std::string& folder : DownloadFolders())
-    for (const std::string& name : ListFolder(folder))
-      if (name.ends_with(".zip") && !listed.contains(name) && !WillBeUnpacked(folder + name))
+    for (const std::string& name : ListFolder(folder)) {
+      // An interrupted download has left a file "<package>.temp".
+      const std::string package = name.ends_with(".temp") ? Paths::Stem(name) : name;
+      if (package.ends_with(".zip") && !listed.contains(package) && !WillBeUnpacked(folder + package) &&
+          !DownloadHandler::IsWriting(folder + name))
         old.push_back(folder + name);
+    }
   if (old.empty()) return;
   RunOnWorker([old = std::move(old)] {
     for (const std::string& file : old)

@@ -105,7 +105,8 @@ class PackageList {
   // Marks a package as outdated. It is downloaded again when it is opened the next time. Until then, the old
   // version can be used.
   void MarkOutdated(PackageRecord& package) const;
-  // Deletes downloaded files that the list no longer names, unless they are just about to be unpacked.
+  // Deletes downloaded files that the list no longer names, also incomplete ones, unless they are still being
+  // downloaded or about to be unpacked.
   void DeleteOldFiles() const;
   void Take(Result<Records> read);
   Records records;
