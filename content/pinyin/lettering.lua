@@ -3,7 +3,7 @@ local lettering = {}
 
 -- Letters centred on x, on the base line y. Small letters are about half as high as `size`.
 function lettering.text(letters, x, y, size, fill, weight)
-  return text((letters:gsub("v", "ü")), x, y, size, fill, { font_family = "Andika", font_weight = weight or "bold" })
+  return text((letters:gsub("v", "ü")), x, y, size, fill, { font_family = "Andika", font_weight = weight })
 end
 
 -- The font size at which letters fit into a width; `largest` is the limit.
