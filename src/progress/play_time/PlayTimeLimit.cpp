@@ -172,7 +172,9 @@ void PlayTimeLimit::ResetPlayTime() {
   beginTime = Time::RealNow();
   SetInRest(0);
   SetTotal(0);
-  const std::string interrupted = std::exchange(preSceneName, {});
+  std::string interrupted = std::exchange(preSceneName, {});
+  // If a lesson was closing when the break began, its scenes are gone by now.
+  if (!Scenes::Exists(interrupted)) interrupted.clear();
   if (IsRestShown()) ReturnTo(interrupted);
 }
 

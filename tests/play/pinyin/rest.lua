@@ -48,3 +48,14 @@ waitScene("scene_2", 60)
 rest(1, "SpellRestScene")
 rest(0, "scene_2")
 leave "SpellMainScene"
+
+-- If the lesson closes at the moment in which the break begins, the child is on the home screen afterwards.
+wait(1)
+lesson.open(2)
+tap "scene2"
+waitScene("scene_2", 60)
+rest(1, "SpellRestScene")
+open "MainLoadingScene"
+waitScene "SpellMainScene"
+waitScene "SpellRestScene"
+rest(0, "SpellMainScene")
