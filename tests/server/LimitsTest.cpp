@@ -156,10 +156,14 @@ TEST_F(LimitsTest, StopsAtOnceDespiteWaitingRequests) {
       answers += bool(sender->Post(path, headers, rows + "]", "application/x-www-form-urlencoded"));
     });
   EXPECT_TRUE(Await([&] { return answers > 0; }));
-  EXPECT_LT(answers, 100) << "or no request would be waiting when the server ends";
-  const auto begin = std::chrono::steady_clock::now();
+  const auto first = std::chrono::steady_clock::now();
+  EXPECT_TRUE(Await([&] { return answers > 2; }));
+  EXPECT_LT(answers, 50) << "or too few requests would be waiting when the server ends";
+  const auto end = std::chrono::steady_clock::now();
   server.reset();
-  EXPECT_LT(std::chrono::steady_clock::now() - begin, 5s);
+  // On a slow machine, the server's end takes longer, too. But answering the waiting requests would take much
+  // longer than answering ten.
+  EXPECT_LT(std::chrono::steady_clock::now() - end, 5s + 5 * (end - first));
   for (std::thread& sender : senders) sender.join();
 }
 

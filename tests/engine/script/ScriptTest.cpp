@@ -312,7 +312,7 @@ TEST_F(ScriptTest, StopsEndlessScripts) {
       "return ('a'):rep(1000000):gsub('.', function() while true do end end)",
   };
   for (const char* text : Endless) {
-    auto limited = ScriptDomain::Create({.steps = 3'000'000});
+    auto limited = ScriptDomain::Create({.steps = 1'000'000});
     Result<Value> answer = Value();
     EXPECT_LT(Effort([&] { answer = limited->Run(text, "test"); }), 2) << text;
     ASSERT_FALSE(answer) << text;
