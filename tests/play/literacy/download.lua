@@ -64,7 +64,7 @@ assert(outdated() == 0)
 restart()
 start.again()
 start.openLiteracy()
-fail("Late", "files/", 1, 5)
+fail("Late", "files/", 1, 600)
 map.open(8)
 waitFor "CanvasDownload(Clone)"
 local function speaks() return ask("Audio Source", "IsPlaying") end
