@@ -49,10 +49,11 @@ test.open(1)
 test.leave()
 
 -- Of two downloads, the one that was started later opens its quiz.
-fail("Late", ".zip", 1, 1)
+fail("Late", ".zip", 1, 600)
 test.tap(2)
 wait(0.1)
 test.open(3)
+fail "None"
 assert(ask("MathTest", "id") == 2)
 test.leave()
 assert(not exists "Item1/face/panelLock/goDownload" and not exists "Item2/face/panelLock/goDownload")
