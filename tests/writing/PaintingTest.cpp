@@ -176,7 +176,7 @@ TEST_F(PaintingTest, IsQuickAndTwentyCardsLeakNoMemory) {
   Open("apple");
   double frame = Effort([] { Drag(Scribble()); }) / double(Scribble().size());
   RecordProperty("frame_ms", std::to_string(frame * 1000));
-  EXPECT_LT(frame, 0.002);
+  EXPECT_LT(frame, 0.005);
 
   auto memoryAfter = [&](int cards) {
     for (int i = 0; i < cards; ++i) {

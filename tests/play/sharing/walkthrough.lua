@@ -100,7 +100,7 @@ maths.waitHome()
 maths.open(1)
 maths.play(1)
 tap "btnShare"
-waitFor("sheet/poster", 1)
+waitFor "sheet/poster"
 wait(0.5)
 picture "math_poster"
 tap "wxpyq"
