@@ -86,9 +86,10 @@ openList "btnTrainNew"
 assert(text "starCountTxt" == stars and ask("group2", "on"))
 
 -- A star that is won without a network is sent at the next login, so it is there even if the device loses its
--- data.
+-- data. With ./test --courses, the level already has its star.
 tap(row(1))
 characters.train(0)
+local all = ("%d"):format(math.min(stars + 1, 120))
 restart()
 network(true)
 start.again()
@@ -99,7 +100,7 @@ setPref("DeviceIdentifier", device)
 start.first()
 start.openLiteracy()
 openList "btnTrainNew"
-assert(text "starCountTxt" == tostring(math.tointeger(stars) + 1), text "starCountTxt")
+assert(text "starCountTxt" == all, text "starCountTxt")
 
 -- Resetting the course also takes the stars.
 characters.backToMap()
