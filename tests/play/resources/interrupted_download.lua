@@ -6,7 +6,7 @@ local function logged(text) return table.concat(log(), "\n"):find(text) end
 maths.first()
 fail("CutOff", "files/", 1)
 tap "levelItem1"
-waitUntil(function() return logged "transfer closed" end, 20, "the end of the connection")
+waitUntil(function() return logged "isNetworkError url=%S+/files/" end, 20, "the end of the connection")
 kill()
 
 start.again()
