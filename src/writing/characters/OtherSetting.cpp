@@ -117,8 +117,10 @@ void OtherSetting::CompleteWrite() {
   bool again = ++m_roundTimes < StrokeRounds && ResetController;
   LevelSceneHelper::ShowGoldCollector(StrokeCoins, 0, [self = Ref(this), again] {
     if (!self) return;
-    if (again) self->PlayAgainAudio([self] { self->ResetController(); });
-    else LevelSceneHelper::CompleteWrite();
+    if (!again) return LevelSceneHelper::CompleteWrite();
+    self->PlayAgainAudio([self] {
+      if (self) self->ResetController();  // the child may have left during the voice
+    });
   });
 }
 

@@ -159,6 +159,21 @@ waitFor("xiabiao", 30)
 wait(1.5)
 radicals.write(0)
 
+-- The child leaves a game while a voice asks it to write once more.
+tap "example2"
+waitFor("path1", 20)
+wait(3)
+for stroke = 1, 30 do
+  if not exists("path" .. stroke) then break end
+  drag(points("path" .. stroke), 0.6)
+  wait(0.7)
+end
+waitFor("GoldCollecter", 20)
+waitUntil(function() return not exists "GoldCollecter" end, 20, "the end of the coins")
+tap "Toolbar/btnBack"
+waitFor("xiabiao", 30)
+wait(5)
+
 -- Downloaded games need no network.
 radicals.leave()
 network(false, true)
