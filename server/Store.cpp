@@ -68,6 +68,10 @@ Record ParseRecord(const Value& text) {
   return parsed && parsed->AsRecord() ? *parsed->AsRecord() : Record();
 }
 
+// One list of each learner. "cross join" lets SQLite look it up for one account after the other; otherwise it
+// would read all lists of all learners.
+constexpr std::string_view ListOfEach = "accounts cross join lists on account = id and list = ?";
+
 }  // namespace
 
 std::string Store::NewToken() {
@@ -233,7 +237,7 @@ bool Store::Has(int64_t account, std::string_view list, const Value& item) {
 }
 
 int64_t Store::Owners(std::string_view list, const Value& item) {
-  return FirstInt(Ask("select count(*) from lists where list = ? and item = ?", list, item));
+  return FirstInt(Ask(fmt::format("select count(*) from {} and item = ?", ListOfEach), list, item));
 }
 
 Record Store::Find(int64_t account, std::string_view list, const Value& item) {
@@ -259,8 +263,9 @@ void Store::Remove(int64_t account, std::string_view list, const Value& item) {
 std::vector<Store::Standing> Store::Ranking(std::string_view list, std::string_view field, int64_t value) {
   std::vector<Standing> ranking;
   for (const Record& row :
-       Ask("select id, sum(json_extract(value, ?) = ?) as reached, max(item) as last from accounts "
-           "join lists on account = id and list = ? group by id order by reached desc, created, id",
+       Ask(fmt::format("select id, sum(json_extract(value, ?) = ?) as reached, max(item) as last from {} "
+                       "group by id order by reached desc, created, id",
+                       ListOfEach),
            fmt::format("$.{}", field), value, list))
     ranking.push_back({IntOf(*row.Find("id")), IntOf(*row.Find("reached")), *row.Find("last")});
   return ranking;
