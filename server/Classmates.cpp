@@ -47,6 +47,8 @@ Answer GetTrainings(Call& call) {
   Value::List levels;
   for (int id = 1; id <= TrainingCount; ++id) {
     Value::List& records = ofLevel[std::to_string(id)];
+    // Clients show the results in the order of the reply.
+    std::ranges::stable_sort(records, {}, [](const Value& record) { return IntOf(record["create_time"]); });
     levels.push_back(Fields({{"scene_id", std::to_string(id)},
                              {"name", ""},
                              {"user_id", std::to_string(UserId(call.backEnd, call.account))},

@@ -316,6 +316,17 @@ TEST_F(ServerTest, RanksClassmates) {
   EXPECT_EQ(Reply(Mine("/pinyin/v1/user/medal"))["data"].AsList()->size(), 2u);
 }
 
+TEST_F(ServerTest, ListsTrainingsInTheOrderOfTime) {
+  Login("/pinyin/");
+  Reply(Mine("/pinyin/v1/train/save"), {{"data", R"([{"scene_id":"9","right_num":"10","create_time":1},
+                                                     {"scene_id":"9","right_num":"9","create_time":2},
+                                                     {"scene_id":"9","right_num":"4","create_time":10}])"}});
+  std::string results;
+  const Value level = Reply(Mine("/pinyin/v1/train/query"))["data"][8];
+  for (const Value& training : *level["records"].AsList()) results += PlainText(training["right_num"]) + " ";
+  EXPECT_EQ(results, "10 9 4 ");
+}
+
 TEST_F(ServerTest, ReportsAssessmentsByTheirQuestions) {
   folder.Put(
       "content/english/test/question.json",
