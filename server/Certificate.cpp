@@ -13,7 +13,7 @@ namespace {
 
 constexpr char Names[] =
     "DNS:localhost,DNS:api.localhost,DNS:www.localhost,IP:127.0.0.1,IP:::1,DNS:sprout.test,DNS:*.sprout.test";
-constexpr int DaysValid = 3650, DaysLeft = 30;
+constexpr int DaysValid = 36500;  // a hundred years, because the clock may be decades slow at the first start
 
 template <class Write>
 std::string Pem(Write write) {
@@ -79,9 +79,7 @@ Result<Certificate> LoadCertificate(const std::string& folder) {
     if (auto written = WriteFile(keyFile, text, true); !written) return written.error();
   }
   std::shared_ptr<X509> body(read(file, PEM_read_bio_X509), X509_free);
-  time_t soon = time(nullptr) + DaysLeft * 86400;
-  if (body && X509_check_private_key(body.get(), key.get()) == 1 &&
-      X509_cmp_time(X509_get0_notAfter(body.get()), &soon) > 0)
+  if (body && X509_check_private_key(body.get(), key.get()) == 1)
     return Certificate{std::move(key), std::move(body)};
   Certificate made = MakeCertificate(std::move(key), -1, DaysValid);
   const std::string text = Pem([&](BIO* out) { PEM_write_bio_X509(out, made.body.get()); });

@@ -19,8 +19,8 @@ std::shared_ptr<EVP_PKEY> NewKey();
 // Creates a certificate. It is valid from one day to another, which are given as numbers of days from today.
 Certificate MakeCertificate(std::shared_ptr<EVP_PKEY> key, int validFromDay, int validToDay);
 
-// Loads the key and the certificate from a folder. Creates them if they are missing. A certificate that
-// expires soon is replaced by a new one with the same key.
+// Loads the key and the certificate from a folder. Creates them if they are missing. The certificate is never
+// replaced, not even when it has expired, because its fingerprint is part of the server's address.
 Result<Certificate> LoadCertificate(const std::string& folder);
 
 }  // namespace sprout::server

@@ -1,5 +1,6 @@
 #include "tests/server/ServerTest.h"
 
+#include <openssl/pem.h>
 #include <unistd.h>
 
 #include <set>
@@ -10,6 +11,7 @@
 #include "engine/files/Digest.h"
 #include "resources/QETag.h"
 #include "server/Call.h"
+#include "server/Certificate.h"
 #include "server/Listener.h"
 
 namespace sprout {
@@ -33,6 +35,22 @@ TEST_F(ServerTest, GivesADeviceTheSameAccountAfterARestart) {
   EXPECT_EQ(Login()["credit"], Value(23));
   EXPECT_EQ(id, first);
   EXPECT_EQ(Reply(Mine("/chinese/v1/progress/user-progress-new"))["data"][size_t{0}]["game"], Value(1));
+}
+
+// The server's address, which other devices know, contains the fingerprint of its certificate.
+TEST_F(ServerTest, KeepsItsCertificateForGood) {
+  const std::string data = folder / "data/server";
+  const server::Certificate made = *server::LoadCertificate(data);
+  time_t later = time(nullptr) + int64_t{60} * 365 * 86400;
+  EXPECT_EQ(X509_cmp_time(X509_get0_notAfter(made.body.get()), &later), 1)
+      << "it would have expired if it had been made while the clock was in 1970";
+
+  const server::Certificate expired = server::MakeCertificate(made.key, -30, -1);
+  FILE* file = fopen((data + "/certificate.pem").c_str(), "w");
+  PEM_write_X509(file, expired.body.get());
+  fclose(file);
+  Restart();
+  EXPECT_EQ(server->CertificateDer(), expired.Der());
 }
 
 // Devices store a learner's progress under the learner's number. So they would mix up two learners with the
