@@ -226,8 +226,8 @@ Record ProfileOf(Call& call, int64_t account) {
   if (PortraitAt(call, PlainText(*profile.Find("avatar"))).empty())
     for (const char* name : {"avatar", "avatar_type"}) profile[name] = *EmptyProfile().Find(name);
   if (call.backEnd == Pinyin) NumberPortrait(call, profile);
-  // The learner gets a medal for coming back on a later day.
-  profile["login_medal"] = call.store.Created(account) < Midnight(time(nullptr)) ? 1 : 0;
+  // The learner gets a medal for coming back on another day.
+  profile["login_medal"] = IsToday(call.store.Created(account)) ? 0 : 1;
   return profile;
 }
 

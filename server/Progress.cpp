@@ -9,6 +9,7 @@
 #include "Limits.h"
 #include "Settings.h"
 #include "Store.h"
+#include "engine/core/Clock.h"
 #include "engine/core/Json.h"
 
 namespace sprout::server {
@@ -166,8 +167,7 @@ Record WithReset(Call& call) {
   return beside;
 }
 
-}  // namespace
-
+// Returns the time at which the day of `time` began.
 time_t Midnight(time_t time) {
   tm day{};
   localtime_r(&time, &day);
@@ -175,6 +175,13 @@ time_t Midnight(time_t time) {
   // Lets the system find out whether summer time applies, since it can begin or end on this day.
   day.tm_isdst = -1;
   return mktime(&day);
+}
+
+}  // namespace
+
+bool IsToday(time_t time) {
+  const std::tm day = Clock::Local(double(time)), today = Clock::Local(double(::time(nullptr)));
+  return day.tm_yday == today.tm_yday && day.tm_year == today.tm_year;
 }
 
 Answer GetRows(Call& call) {
@@ -220,7 +227,6 @@ Value ProgressRows(Call& call, int64_t account) { return RowsOf(call, account, F
 
 Answer GetLearnedWords(Call& call) {
   constexpr int64_t Mastered = 2;
-  const time_t midnight = Midnight(time(nullptr));
   int today = 0, total = 0;
   for (const Store::Row& row : call.store.Rows(call.account, "words")) {
     const Value* status = row.value.Find("status");
@@ -230,7 +236,7 @@ Answer GetLearnedWords(Call& call) {
     // have been offline for days.
     const Value* learned = row.value.Find("time");
     const int64_t time = learned ? IntOf(*learned) : 0;
-    today += (time ? std::min(time, row.changed) : row.changed) >= midnight;
+    today += IsToday(time ? std::min(time, row.changed) : row.changed);
   }
   return {.data = Fields({{"learn_today", today}, {"learn_total", total}})};
 }

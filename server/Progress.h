@@ -35,7 +35,7 @@ Answer AddReward(Call& call);
 // Returns the progress of an account in its lessons, with the user id that belongs to the request's sub-app.
 Value ProgressRows(Call& call, int64_t account);
 
-// Returns the time at which the day of `time` began.
-time_t Midnight(time_t time);
+// Returns whether a time is on this day. Times after today are possible if the clock was wrong.
+bool IsToday(time_t time);
 
 }  // namespace sprout::server

@@ -213,7 +213,8 @@ int64_t Store::OtherDevices(int64_t account, std::string_view device, int64_t si
 }
 
 void Store::EndLogin(std::string_view token, int64_t lastUsed) {
-  Do("delete from logins where token = ? and used <= ?", token, lastUsed);
+  // A login from the future was made before the clock was set back.
+  Do("delete from logins where token = ? and not (used > ? and used <= ?)", token, lastUsed, time(nullptr));
 }
 
 void Store::EndOldestLogin(int64_t account, std::string_view exceptOn, int64_t since) {

@@ -546,6 +546,21 @@ TEST_F(ServerTest, LoginsWorkAfterTheClockWasSetBack) {
   EXPECT_EQ(Reply(path)["data"], Value(true));
 }
 
+TEST_F(ServerTest, ADayWithTheClockAYearAheadIsNotToday) {
+  const auto medal = [&] { return Login()["login_medal"]; };
+  EXPECT_EQ(medal(), Value(0));
+  Reply(Mine("/chinese/v1/progress/save-word-new"),
+        {{"data", fmt::format(R"([{{"word_id":5,"status":2,"time":{}}}])", time(nullptr))}});
+  auto database = Database::Open(folder / "data/server/server.db");
+  for (const char* step : {"update accounts set created = created + 31536000",
+                           "update lists set changed = changed + 31536000, "
+                           "value = json_set(value, '$.time', changed + 31536000) where list = 'words'"})
+    ASSERT_TRUE(database->Run(step));
+  EXPECT_EQ(medal(), Value(1)) << "for coming back on another day";
+  EXPECT_EQ(WriteJson(Reply(Mine("/chinese/v1/progress/word-new-progress"))["data"]),
+            R"({"learn_today":0,"learn_total":1})");
+}
+
 TEST_F(ServerTest, DeletesAllDataOfAClosedAccount) {
   const std::string number = "13812345678", picture = WritePng({1, 1, {Pixel()}});
   const auto sendPicture = [&](const char* name) {
@@ -651,15 +666,15 @@ TEST_F(ServerTest, AnAccountCanBeUsedOnFiveDevices) {
   EXPECT_EQ(byProvider("f"), "refused") << "still";
 
   EXPECT_EQ(byProvider("b"), "in");
-  const auto logOut = [&] {
-    EXPECT_EQ(Reply(Mine("/chinese/v1/user/logout"), {{"token", token}})["err_code"], Value(0));
+  const auto logOut = [&](int secondsAgo) {
+    const httplib::Headers sent{{"ts", std::to_string(time(nullptr) - secondsAgo)}};
+    EXPECT_EQ(Reply(Mine("/chinese/v1/user/logout"), {{"token", token}}, sent)["err_code"], Value(0));
   };
-  age("b", -1);
-  logOut();
+  logOut(60);
   EXPECT_EQ(Reply(Mine("/chinese/v1/user/profile"))["err_code"], Value(0))
       << "a log-out that arrives late leaves the login that has followed it";
-  age("b", 1);
-  logOut();
+  age("b", -1);  // as if the clock had been a day fast at the login
+  logOut(0);
   EXPECT_EQ(Reply(Mine("/chinese/v1/user/profile"))["err_code"], Value(401)) << "the old token went with it";
   EXPECT_EQ(byProvider("f"), "in") << "a log-out frees the place";
 
