@@ -101,12 +101,12 @@ int64_t GuestWithoutNumber(Call& call) {
   return 0;
 }
 
-// Returns the account that has logged in last on the device; 0 if it has a phone number. When somebody logs
-// in with a new phone number or through a partner for the first time, this account is used, so that the
-// child's progress is kept. An earlier guest's progress may be another child's.
-int64_t LatestWithoutNumber(Call& call) {
-  const int64_t account = call.store.AccountWith("latest:" + call.device);
-  return call.store.MobileOf(account).empty() ? account : 0;
+// Returns the account that a guest login opens on the device; 0 if another account has logged in there since.
+// When somebody logs in with a new phone number or through a partner for the first time, this account is
+// used, so that the child's progress is kept. An earlier guest's progress may be another child's.
+int64_t LatestGuest(Call& call) {
+  const int64_t guest = GuestWithoutNumber(call);
+  return guest == call.store.AccountWith("latest:" + call.device) ? guest : 0;
 }
 
 // Creates an account. Returns 0 if too many accounts were created from the caller's network address.
@@ -202,7 +202,7 @@ Answer LoginAs(Call& call, const std::string& identity) {
   int64_t account = call.store.AccountWith(identity);
   const bool isNew = !account;
   if (!account) {
-    const int64_t latest = LatestWithoutNumber(call);
+    const int64_t latest = LatestGuest(call);
     account = latest && !call.store.HasProvider(latest) ? latest : NewAccount(call);
     if (!account) return TooManyAccounts;
   }
@@ -274,7 +274,7 @@ Answer LoginByMobile(Call& call) {
     return {.data = Fields({{"leaves_guest", 1}})};
   if (auto held = HoldBack(call, account)) return *held;
   const bool isNew = !account;
-  if (!account) account = LatestWithoutNumber(call);
+  if (!account) account = LatestGuest(call);
   if (!account) account = call.store.NewAccount();
   call.store.Identify(account, "mobile:" + mobile);
   if (const std::string identity = ProviderIdentity(call); !identity.empty())

@@ -530,8 +530,16 @@ TEST_F(ServerTest, OnlyTheLatestGuestsProgressGoesToANewNumberOrPartner) {
   EXPECT_NE(cousin["user_id"], guest);
   EXPECT_EQ(enterAsGuest(), cousin["user_id"]) << "as in another sub-app, before the log-out";
   logOut(cousin);
+  EXPECT_NE(logInWith("13800000003"), cousin["user_id"]) << "whose progress is not this child's";
   EXPECT_EQ(enterAsGuest(), guest);
-  EXPECT_EQ(logInWith("13800000003"), guest);
+  EXPECT_EQ(logInWith("13800000004"), guest);
+
+  // On a device without an earlier guest, guest logins go on opening the partner's account after its log-out.
+  device = "new tablet";
+  token.clear();
+  const Value friendsChild =
+      logOut(Reply("/chinese/v1/user/login-by-sns", {{"sns_type", "qq"}, {"openid", "friend"}})["data"]);
+  EXPECT_EQ(logInWith("13800000005"), friendsChild);
 }
 
 TEST_F(ServerTest, LoginsWorkAfterTheClockWasSetBack) {
