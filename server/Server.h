@@ -72,6 +72,9 @@ class LocalServer {
   friend Result<std::unique_ptr<LocalServer>> StartServer(ServerSetup setup);
 };
 
+// StartServer fails with this message if a later version of the program has used the data folder.
+constexpr const char* DataIsNewer =
+    "学习记录是新版应用保存的。\n请在应用的文件夹里运行\ngit pull，再重新打开应用。";
 Result<std::unique_ptr<LocalServer>> StartServer(ServerSetup setup);
 
 }  // namespace sprout

@@ -7,6 +7,7 @@
 
 #include "Call.h"
 #include "Limits.h"
+#include "Server.h"
 #include "engine/core/Json.h"
 #include "engine/files/Digest.h"
 #include "engine/files/Files.h"
@@ -89,7 +90,10 @@ Result<Store> Store::Open(const std::string& folder, int64_t keptFromGuests) {
   store.Ask("pragma synchronous = normal");
   const auto version = static_cast<size_t>(FirstInt(store.Ask("pragma user_version")));
   if (store.failure) return *store.failure;
-  if (version >= std::size(Versions)) return store;
+  if (version > std::size(Versions))
+    return Error{DataIsNewer,
+                 folder + " was used by a later version of this program; get that version with git pull"};
+  if (version == std::size(Versions)) return store;
   auto updated = store.Together([&] {
     for (const auto& steps : std::span(Versions).subspan(version))
       for (std::string_view sql : steps) store.Ask(sql);

@@ -71,6 +71,7 @@ Result<void> ConnectBackEnds() {
     LogError("the local back end does not start: {}", started.error().detail);
     if (auto mayUse = CheckAccess(OwnFolder()); !mayUse) return mayUse;
     if (!LockFolder(OwnFolder())) return Error{ServerHasFolder, started.error().detail};
+    if (started.error().message == DataIsNewer) return started.error();
     if (FileUtil::IsDiskFull()) return Error{std::string(FileUtil::DiskIsFull), started.error().detail};
     return {};
   }
