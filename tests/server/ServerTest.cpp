@@ -457,6 +457,20 @@ TEST_F(ServerTest, IgnoresPortraitsFromOtherServers) {
   EXPECT_EQ(old["avatar_type"], Value("system"));
 }
 
+// An update may redraw the pictures from which learners choose theirs.
+TEST_F(ServerTest, ARedrawnPortraitStaysChosen) {
+  folder.Put("content/panda.png", "panda");
+  folder.Put("content/chinese/user/avatar-list.json", R"([{"image":"~/panda.png"}])");
+  const Value chosen = Reply("/chinese/v1/user/avatar-list")["data"][size_t{0}]["image"];
+  Login();
+  Reply(Mine("/chinese/v1/user/update-profile"), {{"avatar", *chosen.AsText()}});
+  folder.Put("content/panda.png", "a better panda");
+  Restart();
+  Reply("/chinese/v1/user/avatar-list");
+  EXPECT_EQ(Login()["avatar"], chosen);
+  EXPECT_EQ(client->Get(chosen.AsText()->substr(server->Address().size()))->body, "a better panda");
+}
+
 TEST_F(ServerTest, AccountsWithAPhoneNumberNeedThatNumber) {
   const httplib::Params number{{"mobile", "13812345678"}};
   const auto login = [&](std::string captcha) {
