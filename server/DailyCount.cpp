@@ -15,11 +15,6 @@ int64_t DailyCount::Count() const {
 }
 
 void DailyCount::Add(int64_t more) const {
-  constexpr std::string_view Latest = "day of counts";
-  if (call.store.Recall(Latest) != std::to_string(Today())) {
-    call.store.ForgetCounts(Today());
-    call.store.Remember(Latest, std::to_string(Today()));
-  }
   call.store.Remember(key, WriteJson(Fields({{"day", Today()}, {"count", Count() + more}})));
 }
 

@@ -88,7 +88,7 @@ Answer CheckCode(Call& call) {
   return tries + 1 < CodeTries ? Refuse(422, "验证码错误") : isOver;
 }
 
-void ForgetCode(Call& call) { call.store.Remember(CodeKey(call), ""); }
+void ForgetCode(Call& call) { call.store.ForgetText(CodeKey(call)); }
 
 void ForgetMessages(Call& call, int64_t account) {
   for (const std::string& device : call.store.DevicesOf(account))

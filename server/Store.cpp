@@ -45,11 +45,17 @@ constexpr std::string_view LatestAccounts[] = {
     // Earlier versions also stored something for clients without a login, which then all of them got.
     "delete from lists where account = 0",
 };
+constexpr std::string_view DatedTexts[] = {
+    // Rate limits are now records with a time, so that they can be forgotten. The other texts are no longer
+    // used.
+    "delete from texts where name like 'accounts from %' or name like 'messages for address %' or name like "
+    "'wrong codes from %' or name = 'day of counts' or value = ''",
+};
 // The steps that bring an older database to the current version. Each version adds something to the one
 // before. A step that was released must never be changed. Databases from before the first version number
 // already have the first tables and count as version 0.
 constexpr std::span<const std::string_view> Versions[] = {FirstTables, DevicesInUse, FolderMayMove,
-                                                          LatestAccounts};
+                                                          LatestAccounts, DatedTexts};
 
 const Value& First(const std::vector<Record>& rows) {
   static const Value none;
@@ -135,7 +141,18 @@ Result<void> Store::Together(const std::function<void()>& steps) {
   });
   // Clears the database's write-ahead log, because it still contains the data of the account that was closed.
   if (done && hasClosed) Ask("pragma wal_checkpoint(truncate)");
+  if (done) ForgetOldTexts();
   return done;
+}
+
+// Deletes texts that are needed only for a day. Their time is in the future if the clock was set back since.
+void Store::ForgetOldTexts() {
+  const int64_t now = time(nullptr);
+  if (std::abs(now - lastForgotten) < 3600) return;
+  lastForgotten = now;
+  Do("delete from texts where case when value like '{%' then abs(coalesce(json_extract(value, '$.at'), "
+     "json_extract(value, '$.day') * 86400) - ?) > 86400 end",
+     now);
 }
 
 bool Store::HasRoom(int64_t account, std::string_view list) {
@@ -320,11 +337,6 @@ void Store::Remember(std::string_view key, std::string_view value) {
 }
 
 void Store::ForgetText(std::string_view key) { Do("delete from texts where name = ?", key); }
-
-void Store::ForgetCounts(int64_t today) {
-  Do("delete from texts where case when value like '{\"day\":%' then json_extract(value, '$.day') <> ? end",
-     today);
-}
 
 void Store::ForgetTexts(std::string_view beginning) {
   Do("delete from texts where substr(name, 1, length(?)) = ?", beginning, beginning);

@@ -76,14 +76,14 @@ class Store {
   // Never 0.
   int64_t ChangeTime(std::string_view list, std::string_view digest);
 
-  // These functions store texts that the server needs after a restart, such as its port.
+  // These functions store texts that the server needs after a restart, such as its port. A text is deleted
+  // after a day if it is a JSON object with the field `at`, a time, or `day`, the number of a day. Everything
+  // about phone numbers and network addresses must be stored like this.
   std::string Recall(std::string_view key);
   void Remember(std::string_view key, std::string_view value);
   void ForgetText(std::string_view key);
   // Deletes all stored texts whose keys begin with `beginning`.
   void ForgetTexts(std::string_view beginning);
-  // Deletes the counters for daily limits from earlier days.
-  void ForgetCounts(int64_t today);
 
   // Runs `steps` as one database transaction. If a step fails or a list gets too long, the database stays
   // unchanged.
@@ -97,13 +97,15 @@ class Store {
   template <class... V>
   void Do(std::string_view sql, const V&... values);
 
+  void ForgetOldTexts();
   bool HasRoom(int64_t account, std::string_view list);
   void DropForgottenGuests();
 
   Database database;
   std::string folder;
   int64_t keptFromGuests;
-  int64_t lastDrop = 0;  // when unused guest accounts were last deleted
+  int64_t lastDrop = 0;       // when unused guest accounts were last deleted
+  int64_t lastForgotten = 0;  // when old texts were last deleted
   // The following fields describe the current transaction:
   std::set<std::pair<int64_t, std::string>> grown;  // the lists that have become longer in this transaction
   std::optional<Error> failure;                     // the first error in this transaction

@@ -299,21 +299,28 @@ TEST_F(LimitsTest, LimitsUploads) {
   EXPECT_FALSE(upload()) << "of one account";
 }
 
-TEST_F(LimitsTest, ForgetsDailyCountsAfterADay) {
+TEST_F(LimitsTest, ForgetsPhoneNumbersAndAddressesAfterADay) {
+  if (DayIsEnding()) GTEST_SKIP();
+  const auto textsAfterRestart = [&] {
+    Restart();
+    Reply("/chinese/v1/server/setting");
+    return Database::Open(folder / "data/server/server.db")
+        ->Query("select name from texts where name like '%13800000000%' or name like '%127.0.0.1%'")
+        ->size();
+  };
+  Login();
   Reply("/chinese/v1/user/send-captcha?mobile=13800000000");
-  Put(R"(update texts set value = replace(value, '"day":', '"day":1') where name like 'messages%')");
-  Put("delete from texts where name = 'day of counts'");
-  device = "another";
-  Reply("/chinese/v1/user/send-captcha?mobile=13800000001");
-  const auto counts = Database::Open(folder / "data/server/server.db")
-                          ->Query("select name from texts where name like 'messages to%'");
-  ASSERT_EQ(counts->size(), 2u) << "of the number, and of the number from this address";
-  EXPECT_EQ(*(*counts)[0].Find("name"), Value("messages to 13800000001"));
+  Reply("/chinese/v1/user/login-by-mobile", {{"mobile", "13800000000"}, {"captcha", "wrong"}});
+  EXPECT_EQ(textsAfterRestart(), 8u) << "the code, four daily counters and three rate limits";
+  Put(fmt::format(
+      "update texts set value = json_replace(value, '$.at', {}, '$.day', {}) where value like '{{%'",
+      time(nullptr) - 86401, time(nullptr) / 86400 - 1));
+  EXPECT_EQ(textsAfterRestart(), 0u);
 }
 
 TEST_F(LimitsTest, SlowsAnAddressDownInsteadOfBlockingIt) {
   const auto leave = [&](const std::string& what, int64_t seconds) {
-    Put(fmt::format("insert or replace into texts values('{} from 127.0.0.1', {})", what,
+    Put(fmt::format(R"(insert or replace into texts values('{} from 127.0.0.1', '{{"at":{}}}'))", what,
                     time(nullptr) - seconds));
   };
   auto begin = [&, number = 0]() mutable {

@@ -562,8 +562,7 @@ TEST_F(ServerTest, LoginsWorkAfterTheClockWasSetBack) {
   auto database = Database::Open(folder / "data/server/server.db");
   for (const char* step :
        {"update texts set value = json_set(value, '$.at', json_extract(value, '$.at') + 86400) "
-        "where name like 'code:%'",
-        "update texts set value = value + 86400 where name like 'messages for address %'"})
+        "where name like 'code:%' or name like 'messages for address %'"})
     ASSERT_TRUE(database->Run(step));
   EXPECT_EQ(Reply(path)["data"], Value(true));
 }
@@ -754,7 +753,7 @@ TEST_F(ServerTest, UpgradesOldDatabasesAndKeepsTheirAccounts) {
     ASSERT_TRUE(Database::Open(file)->Run(step)) << step;
   Restart();
   EXPECT_EQ(Login()["new_user"], Value(0));
-  EXPECT_EQ((*Database::Open(file)->Query("pragma user_version"))[0]["user_version"], Value(4));
+  EXPECT_EQ((*Database::Open(file)->Query("pragma user_version"))[0]["user_version"], Value(5));
 }
 
 // Every endpoint gets values of the wrong type and size, twice: the second time it also has to read what it
