@@ -62,7 +62,7 @@ struct ServerRules {
 struct Call {
   BackEnd backEnd;
   const Endpoint& endpoint;
-  std::string_view path;  // the request's path, without the base path of the back end
+  std::string_view path;  // the request's path, including the base path of the back end
   // The query's parameters and the form's fields. If a name occurs several times, the function Text returns
   // its last value, and Ints returns all of them.
   Values values = {};

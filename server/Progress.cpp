@@ -151,9 +151,8 @@ bool IsRepeated(Call& call, const Value& award) {
   const std::string mark = PlainText(award["mark"]);
   if (mark.empty()) return false;
   if (call.store.Has(call.account, Awards, mark)) return true;
-  if (!call.store.Recall(fmt::format("award {} of {}", mark, call.account)).empty())
-    // Looks for the award where earlier versions of the server have stored it.
-    return true;
+  // Earlier versions of the server have stored awards here.
+  if (!call.store.Recall(fmt::format("award {} of {}", mark, call.account)).empty()) return true;
   call.store.Save(call.account, Awards, mark, {});
   return false;
 }

@@ -5,7 +5,7 @@
 
 namespace sprout::server {
 
-// The endpoint's field `about` names the learner's list with which the next four functions work.
+// The endpoint's field `argument` names the learner's list with which the next four functions work.
 Answer GetRows(Call& call);
 // Saves a row of a learner's list; the request has the row as form fields.
 Answer SaveRow(Call& call);

@@ -96,8 +96,8 @@ Value KeepSharedCourse(Arguments arguments) {
   return {};
 }
 
+// Starts the login screen's music, unless the scene already plays some.
 Value PlayLoginMusic(Arguments) {
-  // Starts the login screen's music, unless the scene already plays some.
   if (std::ranges::any_of(FindAll<AudioSource>(), &AudioSource::loop)) return {};
   auto* music = Object::Create("LoginBgm")->Add<AudioSource>();
   music->loop = true;

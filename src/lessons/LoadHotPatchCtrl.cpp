@@ -40,9 +40,9 @@ void LoadHotPatchCtrl::Run() {
   for (auto& path : ScenePathList) add(std::make_shared<LoadSceneBundleItem>(false, path));
   queue->AddItem(std::make_shared<LoadDragonCacheItem>(ModuleName, LevelId, true, DragonsCacheFilePath));
   queue->OnQueueComplete.Add([self = shared_from_this(), this] {
-    if (!ScenePath.empty() && !ForPackages::HasScene(SceneName))
-      // The level contains no scene with this name. The name comes from a script, which may be damaged.
-      return ScriptIsDamaged();
+    // If the level has no scene with this name, its script is probably damaged, because the name comes from
+    // there.
+    if (!ScenePath.empty() && !ForPackages::HasScene(SceneName)) return ScriptIsDamaged();
     LoadSceneThen(SceneName, [this] { LoadSceneComplete(); });
   });
   queue->OnQueueQuit.Add([self = shared_from_this(), this](std::string message) { Quit(message); });

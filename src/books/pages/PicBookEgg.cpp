@@ -54,10 +54,9 @@ void PicBookEgg::OnClick() {
   opening.Cancel();
   if (std::exchange(isOpened, true)) return;
   huiben_egg_end->Get<TriggerButtonComponent>()->Interactable = false;
-  NextFrameDo([this] { AnimatorLitePluginUtil::Play(huiben_egg_end, "3"); },
-              // Waits for the next frame, because a tap can come at the moment in which the egg starts to
-              // rock (animation "2"). Rocking would then replace the opening of the egg (animation "3").
-              this);
+  // Waits for the next frame, because a tap can come at the moment in which the egg starts to rock (animation
+  // "2"). Rocking would then replace the opening of the egg (animation "3").
+  NextFrameDo([this] { AnimatorLitePluginUtil::Play(huiben_egg_end, "3"); }, this);
   ShowPlaying(huiben_egg_light, "idle");
   CGObject::PlaySingleAudio("collect_over_mp3", collect_over_mp3);
 }

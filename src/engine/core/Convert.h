@@ -148,9 +148,9 @@ struct Conversion<std::string> {
   static std::string Name() { return "a text"; }
 };
 
-template <>
 // Converts a text to a string_view, which is valid only as long as the `Value`. So use it only for arguments
 // and constants.
+template <>
 struct Conversion<std::string_view> {
   static Value To(std::string_view v) { return v; }
   static bool From(const Value& value, std::string_view& to, const Lookup*) {

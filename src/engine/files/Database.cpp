@@ -71,10 +71,9 @@ struct Database::Body {
   std::string path;
   std::recursive_mutex lock;  // a transaction holds this mutex until it ends
   int depth = 0;              // the number of nested transactions
-  std::unordered_map<std::string, Statement>
-      // Prepared statements by their SQL text. They are kept, because preparing one usually takes longer than
-      // running it.
-      statements;
+  // Prepared statements by their SQL text. They are kept, because preparing one usually takes longer than
+  // running it.
+  std::unordered_map<std::string, Statement> statements;
 
   ~Body() {
     statements.clear();

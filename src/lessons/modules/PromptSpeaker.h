@@ -74,10 +74,9 @@ class LevelSpell : public PromptSpeaker {
   void StopSpell() { isStop = true; }
   void LoadImage(Image* image, std::string imgName);
 
-  std::string
-      // The path of a folder whose subfolder "level_spell" has the pictures for this button. If the path is
-      // empty, the folder with the shared files of the running test level is used.
-      commonPath;
+  // The path of a folder whose subfolder "level_spell" has the pictures for this button. If the path is
+  // empty, the folder with the shared files of the running test level is used.
+  std::string commonPath;
 
  private:
   DESCRIBED;

@@ -12,10 +12,8 @@ using namespace CourseGrid;
 constexpr int Pictures = 4;
 constexpr float SlideSpeed = 600;  // speed at which the strip opens, in design pixels per second
 constexpr float ClosedEnd = 0.25f;
-constexpr float RowPositions[] = {1, 0.81f, 0.61f,
-                                  // For each row of strokes, the scroll position at which the strip below
-                                  // that row is visible.
-                                  0.41f, 0.21f, 0.01f};
+// For each row of strokes, the scroll position at which the strip below that row is visible.
+constexpr float RowPositions[] = {1, 0.81f, 0.61f, 0.41f, 0.21f, 0.01f};
 
 }  // namespace
 

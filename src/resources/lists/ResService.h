@@ -131,10 +131,8 @@ class ResService : public PackageList {
     return Load() |
            std::views::transform([](const auto& record) { return std::static_pointer_cast<Record>(record); });
   }
-  std::shared_ptr<Record> GetResInfo(int levelId) {
-    // Returns the first package of the level; null if there is none.
-    return std::static_pointer_cast<Record>(Find(levelId));
-  }
+  // Returns the first package of the level; null if there is none.
+  std::shared_ptr<Record> GetResInfo(int levelId) { return std::static_pointer_cast<Record>(Find(levelId)); }
   // Merges the list from the server with the one in memory. Call GetList first, so that the stored list is in
   // memory. `handleInfo` is called for each new package, `handleExistInfo` for each package that was already
   // known. In the literacy sub-app, `handleInfo` is used for both if `handleExistInfo` is missing.

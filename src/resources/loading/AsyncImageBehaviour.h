@@ -48,8 +48,8 @@ class AsyncImageBehaviour : public Component {
   // and logs less.
   virtual bool IsPinyin() const { return false; }
   static AsyncImageBehaviour* Make(const char* type);
-  template <class T>
   // Returns the only instance of the type T, which is created at the first use.
+  template <class T>
   static T* Only(const char* type) {
     static Ref<T> one;
     if (!one) one = dynamic_cast<T*>(Make(type));

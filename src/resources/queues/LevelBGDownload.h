@@ -23,9 +23,8 @@ class BackgroundDownload {
  protected:
   // Returns the queue that downloads a level. If nothing is missing, the result is null.
   virtual std::shared_ptr<BatchQueue> QueueFor(int levelId) const = 0;
-  static std::shared_ptr<BatchQueue> SilentQueueOf(
-      // Creates a queue whose steps show nothing and send no error reports.
-      const std::vector<NeededPackage>& packages);
+  // Creates a queue whose steps show nothing and send no error reports.
+  static std::shared_ptr<BatchQueue> SilentQueueOf(const std::vector<NeededPackage>& packages);
 
  private:
   void RunNext();

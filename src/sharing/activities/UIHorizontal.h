@@ -13,9 +13,8 @@ class UIHorizontal : public PooledGrid {
   int GetStartIndex(float x) const override;
 
   using Callback = std::function<void(int index)>;
-  void InitList(int count, Callback callback_method,
-                // Fills the list with `count` items. A tapped item is highlighted.
-                UpdateListItemEvent updateItem);
+  // Fills the list with `count` items. A tapped item is highlighted.
+  void InitList(int count, Callback callback_method, UpdateListItemEvent updateItem);
   // Fills the list with `count` activities. Tapped items aren't highlighted, and the list's width doesn't
   // include the gaps between the items.
   void InitActivityList(int count, Callback callback_method, UpdateListItemEvent updateItem);

@@ -57,10 +57,9 @@ void HomeScreen::Awake() {
   else CommonMergeManager::SetApptype();
   GameManager::Instance().Init();
   InitUserInfo();
-  if (edition.kind != HomeKind::Partner)
-    // Logs in to all sub-apps; on tablets whose manufacturer has its own accounts, the account is checked
-    // first.
-    GoKdvRefresh();
+  // Logs in to all sub-apps. On tablets whose manufacturer has its own accounts, OnEnable does this, after it
+  // has checked the account.
+  if (edition.kind != HomeKind::Partner) GoKdvRefresh();
   HostDevice& device = HostDevice::Get();
   if (device.IsAndroid()) {
     if (CommonMergeManager::IsPopularize()) device.Call("SplashAgreement");

@@ -28,10 +28,9 @@ Fetching<Asset<Picture>> FetchPicture(const std::string& url, double timeout, in
 Fetching<Asset<Clip>> FetchClip(const std::string& url, double timeout);
 Fetching<WebReply> FetchReply(WebRequest request);
 
-bool IsWebAddress(
-    // True if the address begins with http or https. Use it for addresses that come from a server, because
-    // these must not refer to local files.
-    std::string_view url);
+// True if the address begins with http or https. Use it for addresses that come from a server, because these
+// must not refer to local files.
+bool IsWebAddress(std::string_view url);
 // Returns the seconds to wait after this number of failures before the next attempt: 0.5, 1, 2 and so on, up
 // to 16.
 double RetryPause(int failures);

@@ -14,9 +14,9 @@ namespace sprout {
 class VideoBehaviour : public LessonVideo {
  public:
   void ClickSkin() override {
+    // Closes the toolbar's pause panel, which has stopped the game's clock. Otherwise the clock would still
+    // be stopped during the next film.
     if (!isOver && Time::Scale() == 0 && LevelSceneHelper::toolbarScript)
-      // Closes the toolbar's pause panel, which has stopped the game's clock. Otherwise the clock would still
-      // be stopped during the next film.
       LevelSceneHelper::toolbarScript->ClickPause();
     LessonVideo::ClickSkin();
   }
