@@ -12,6 +12,7 @@
 #include "resources/lists/LevelCatalogue.h"
 #include "resources/lists/SingleResService.h"
 #include "resources/queues/LevelBGDownload.h"
+#include "resources/queues/Unpacking.h"
 #include "tests/net/ApiTest.h"
 
 namespace sprout {
@@ -322,8 +323,12 @@ TEST_F(DownloadTest, TheOldVersionIsPlayedWhenItsFolderCannotBeReplaced) {
   record->UpdateLevel = record->IsUnZiped = true;
   record->DownloadStatus = DownloadStatus::DownloadComplete;
   auto queue = std::make_shared<LevelQueue>();
-  queue->AddItem(std::make_shared<BatchUnZipItem>(record, false, record->SavePath, item));
+  auto step = std::make_shared<BatchUnZipItem>(record, false, record->SavePath, item);
+  bool mayDelete = false;
+  step->OnInProgress.Add([&] { RunOnMain([&] { AfterUnpacking([&] { mayDelete = true; }); }); });
+  queue->AddItem(step);
   EXPECT_EQ(Run(queue), "complete");
+  EXPECT_TRUE(mayDelete) << "parents who free storage meanwhile would wait for ever";
   EXPECT_TRUE(FileExists(item + "old"));
   EXPECT_TRUE(record->UpdateLevel && record->IsComplete() && FileExists(record->SavePath)) << "for next time";
 }

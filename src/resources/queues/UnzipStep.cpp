@@ -91,12 +91,9 @@ void UnzipStep::Unpack(bool isUpdate) {
   Work(unpack, [both, zip = zipFilePath, hasOld](Result<void> done) {
     const auto waiting = running.extract(both);
     for (auto& step : waiting.mapped()) step->Release();
-    if (hasOld && IsFolderStuck(done)) {
-      LogWarning("更新版本：删除旧版本游戏文件失败,ex={}", done.error().detail);
-      for (auto& step : waiting.mapped()) step->Complete();
-      return;
-    }
-    for (auto& step : waiting.mapped()) step->OnUnpacked(done);
+    const bool keepsOld = hasOld && IsFolderStuck(done);
+    if (keepsOld) LogWarning("更新版本：删除旧版本游戏文件失败,ex={}", done.error().detail);
+    for (auto& step : waiting.mapped()) keepsOld ? step->Complete() : step->OnUnpacked(done);
     // The package file is deleted only after the list of packages is saved. If the application crashes in
     // between, the file is still there and can be unpacked again.
     if (done)
