@@ -95,7 +95,16 @@ void HomeScreen::InitUserInfo() {
   if (imgHeadCrown && !isKnown) imgHeadCrown->SetActive(false);
 }
 
-void HomeScreen::OnEnable() { ShowActivityButton(btnActivity, btnActivityAnim); }
+void HomeScreen::OnEnable() {
+  ShowActivityButton(btnActivity, btnActivityAnim);
+  ResumeWalk();
+}
+
+void HomeScreen::ResumeWalk() {
+  if (pages == 0 || zefAnim->LastAnimation() == Welcome) return;  // not begun yet, or already at its place
+  isScrolling = false;
+  StartTask(StartMove());
+}
 
 void HomeScreen::Start() { onStart(); }
 

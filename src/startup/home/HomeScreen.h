@@ -39,6 +39,8 @@ class HomeScreen : public Component {
   // The mascot walks in for the first time, greets the child and shows the tutorial.
   virtual void onStart();
   void InitUserInfo();
+  // Lets the mascot come in again if a scene that opened over the app centre has stopped it on its way.
+  void ResumeWalk();
   // Opens a dialog over the app centre. On tablets it is scaled by `padScale`. Returns null if the template
   // `path` is missing.
   Object* CreateDialog(std::string_view path, float padScale);

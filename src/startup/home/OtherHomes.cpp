@@ -73,6 +73,7 @@ DESCRIBE(MainNewSceneControllerKVC, Base(HomeScreen), Field(CanvasViedo), Field(
 
 void MainNewSceneControllerKDV::OnEnable() {
   if (btnActivity) btnActivity->SetActive(UserDefaultKey::enableActivityEntry.Get() == 1);
+  ResumeWalk();
   ChineseMergeManagerKdv::getInstance().OnChineseLoginKdv(Membership.Mobile(), [self = Ref(this)](bool ok) {
     if (self) self->TakeLoginCheck(ok);
   });

@@ -1,7 +1,20 @@
--- The app centre on a slow network: each island reacts at once, and the last one that the child taps is opened.
+-- The app centre: the mascot walks from island to island. On a slow network each island reacts at once, and the last
+-- one that the child taps is opened.
 local start = dofile "tests/play/parts/start.lua"
 start.first()
 wait(12)
+tap "toLeft"
+wait(0.3)
+tap "btnFree"
+waitScene("FreeClassScene", 5)
+tap "btnClose"
+waitScene("MainNewScene", 5)
+wait(4)
+assert(points("zef")[1][1] > 0, "the mascot comes in again")
+tap "toLeft"
+wait(6)
+assert(not exists "toLeft", "English is the first page")
+
 local function choose(island)
   tap("names/" .. island)
   wait(6)
