@@ -15,7 +15,10 @@ static float PlaceFor(float pos) {
   return std::min((pos * 933 - 570) / 100, edge - 1.2f);
 }
 
-void RocketFlyControl::Start() { StartTask(FlyIn(this)); }
+// Flies in again if another scene has covered the home screen before the rocket arrived.
+void RocketFlyControl::OnEnable() {
+  if (isFirstFly) StartTask(FlyIn(this));
+}
 
 Task RocketFlyControl::FlyIn(Ref<RocketFlyControl> rocket) {
   Armature& figure = *rocket->zefRocket;
@@ -23,8 +26,7 @@ Task RocketFlyControl::FlyIn(Ref<RocketFlyControl> rocket) {
   figure.Play("8", 0);
   co_await Seconds{0.5};
   const float pos = (std::abs(rocket->rectScrollContent->GetRect().position.x) + 570) / 9380;
-  const Vec3 from = figure.object->Position();
-  MoveTo(figure.object, {pos > 0.07f ? PlaceFor(pos) : from.x + 4.5f, from.y},
+  MoveTo(figure.object, {PlaceFor(pos > 0.07f ? pos : 0), figure.object->Position().y},
          {.time = 0.5f, .ease = Ease::Linear});
   figure.Play("9", 0);
   co_await Seconds{0.5};

@@ -12,7 +12,7 @@ class RocketFlyControl : public Component {
   void UpdateDirection(Vec2 pos);
   void MoveZefGoNext(Vec2 targetPos, Action callback);
 
-  void Start() override;
+  void OnEnable() override;
   void Update() override;
 
  private:

@@ -16,6 +16,13 @@ tap "btnBenotin"
 maths.waitHome()
 assert(exists "MathGuideMask(Clone)")
 
+open "MathMainScene"
+tap "img_free"
+waitScene("FreeClassScene", 5)
+tap "btnClose"
+maths.waitHome()
+assert(points("rocket")[1][1] > 0, "the rocket comes in again")
+
 follow "Third category"
 waitFor("classifyLevelItem4", 20)
 wait(2)
