@@ -13,7 +13,6 @@ namespace {
 
 constexpr char Names[] =
     "DNS:localhost,DNS:api.localhost,DNS:www.localhost,IP:127.0.0.1,IP:::1,DNS:sprout.test,DNS:*.sprout.test";
-constexpr int DaysValid = 36500;  // a hundred years, because the clock may be decades slow at the first start
 
 template <class Write>
 std::string Pem(Write write) {
@@ -81,7 +80,7 @@ Result<Certificate> LoadCertificate(const std::string& folder) {
   std::shared_ptr<X509> body(read(file, PEM_read_bio_X509), X509_free);
   if (body && X509_check_private_key(body.get(), key.get()) == 1)
     return Certificate{std::move(key), std::move(body)};
-  Certificate made = MakeCertificate(std::move(key), -1, DaysValid);
+  Certificate made = MakeCertificate(std::move(key));
   const std::string text = Pem([&](BIO* out) { PEM_write_bio_X509(out, made.body.get()); });
   if (auto written = WriteFile(file, text); !written) return written.error();
   return made;

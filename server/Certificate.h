@@ -17,7 +17,8 @@ struct Certificate {
 
 std::shared_ptr<EVP_PKEY> NewKey();
 // Creates a certificate. It is valid from one day to another, which are given as numbers of days from today.
-Certificate MakeCertificate(std::shared_ptr<EVP_PKEY> key, int validFromDay, int validToDay);
+// By default, it is valid for a hundred years, because the clock may be decades slow.
+Certificate MakeCertificate(std::shared_ptr<EVP_PKEY> key, int validFromDay = -1, int validToDay = 36500);
 
 // Loads the key and the certificate from a folder. Creates them if they are missing. The certificate is never
 // replaced, not even when it has expired, because its fingerprint is part of the server's address.

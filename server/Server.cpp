@@ -116,7 +116,9 @@ Result<void> LocalServer::Body::Start() {
   if (!opened) return opened.error();
   auto loaded = LoadCertificate(setup.dataFolder);
   if (!loaded) return loaded.error();
-  certificate = *loaded;
+  // A private server makes a new certificate at each start, because the application would refuse an expired
+  // one. The key stays the same, because the application stores it.
+  certificate = setup.isPrivate ? MakeCertificate(loaded->key) : *loaded;
   der = certificate.Der();
   const int stored = atoi(opened->Recall("port").c_str()), wanted = setup.port ? setup.port : stored;
   int listening = wanted ? Listen(setup.loopback, wanted) : -1;

@@ -51,6 +51,8 @@ TEST_F(ServerTest, KeepsItsCertificateForGood) {
   fclose(file);
   Restart();
   EXPECT_EQ(server->CertificateDer(), expired.Der());
+  Restart([](ServerSetup& setup) { setup.isPrivate = true; });
+  EXPECT_NE(server->CertificateDer(), expired.Der()) << "the application would refuse its own server";
 }
 
 // Devices store a learner's progress under the learner's number. So they would mix up two learners with the
