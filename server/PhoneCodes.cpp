@@ -19,8 +19,11 @@ constexpr int CodeTries = 5;
 
 Value RecallJson(Call& call, const std::string& key) { return ParseJson(call.store.Recall(key)).ValueOr({}); }
 
-// Returns the seconds since a time. The result is positive even if the clock was set back meanwhile.
-int64_t SecondsSince(const Value& time) { return std::abs(::time(nullptr) - IntOf(time)); }
+// Returns the seconds since a time; the greatest number if there is no time. The result is positive even if
+// the clock was set back meanwhile.
+int64_t SecondsSince(const Value& time) {
+  return time.AsInt() ? std::abs(::time(nullptr) - *time.AsInt()) : INT64_MAX;
+}
 
 std::string CodeKey(Call& call) { return "code:" + call.Text("mobile"); }
 
