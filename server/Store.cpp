@@ -150,7 +150,7 @@ void Store::ForgetOldTexts() {
   const int64_t now = time(nullptr);
   if (std::abs(now - lastForgotten) < 3600) return;
   lastForgotten = now;
-  Do("delete from texts where case when value like '{%' then abs(coalesce(json_extract(value, '$.at'), "
+  Do("delete from texts where case when json_valid(value) then abs(coalesce(json_extract(value, '$.at'), "
      "json_extract(value, '$.day') * 86400) - ?) > 86400 end",
      now);
 }

@@ -315,6 +315,7 @@ TEST_F(LimitsTest, ForgetsPhoneNumbersAndAddressesAfterADay) {
   Put(fmt::format(
       "update texts set value = json_replace(value, '$.at', {}, '$.day', {}) where value like '{{%'",
       time(nullptr) - 86401, time(nullptr) / 86400 - 1));
+  Put("insert into texts values('file a.png', '{flower}.png')");  // texts that aren't JSON stay
   EXPECT_EQ(textsAfterRestart(), 0u);
 }
 
