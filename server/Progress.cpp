@@ -9,7 +9,6 @@
 #include "Limits.h"
 #include "Settings.h"
 #include "Store.h"
-#include "engine/core/Clock.h"
 #include "engine/core/Json.h"
 
 namespace sprout::server {
@@ -178,10 +177,7 @@ time_t Midnight(time_t time) {
 
 }  // namespace
 
-bool IsToday(time_t time) {
-  const std::tm day = Clock::Local(double(time)), today = Clock::Local(double(::time(nullptr)));
-  return day.tm_yday == today.tm_yday && day.tm_year == today.tm_year;
-}
+bool IsToday(time_t time) { return Midnight(time) == Midnight(::time(nullptr)); }
 
 Answer GetRows(Call& call) {
   return {.data = RowsOf(call, call.account, FormOf(call.endpoint.argument)), .beside = WithReset(call)};

@@ -561,11 +561,10 @@ TEST_F(ServerTest, OnlyTheLatestGuestsProgressGoesToANewNumberOrPartner) {
 TEST_F(ServerTest, LoginsWorkAfterTheClockWasSetBack) {
   const std::string path = "/chinese/v1/user/send-captcha?mobile=13812345678";
   ASSERT_EQ(Reply(path)["data"], Value(true));
-  auto database = Database::Open(folder / "data/server/server.db");
-  for (const char* step :
-       {"update texts set value = json_set(value, '$.at', json_extract(value, '$.at') + 86400) "
-        "where name like 'code:%' or name like 'messages for address %'"})
-    ASSERT_TRUE(database->Run(step));
+  ASSERT_TRUE(
+      Database::Open(folder / "data/server/server.db")
+          ->Run("update texts set value = json_set(value, '$.at', json_extract(value, '$.at') + 86400) "
+                "where name like 'code:%' or name like 'messages for address %'"));
   EXPECT_EQ(Reply(path)["data"], Value(true));
 }
 
