@@ -31,33 +31,35 @@ void EnglishMainNewView::BeginGuides() {
   const bool isNext = first && first->Game == 1 && first->Book == 0 && first->Assessment == 0;
   if (isNext && pageIndex == 0 && EnglishUserDefaultKey::IsShowGuide.Get() != Finished) {
     EnglishUserDefaultKey::IsShowGuide.Set(Finished);
-    StartTask(ShowGuideTwo());
+    guide = StartTask(ShowGuideTwo());
   }
   StartTask(ShowHomeDrt());
 }
 
 // The second tutorial of the English home screen. It points at the assessment and the book of the first
-// lesson, and ends as soon as the child turns the page.
+// lesson, and ends as soon as the child turns the page or opens an activity.
 Task EnglishMainNewView::ShowGuideTwo() {
   EnglishAppConst::TapHereTime = 0;
   drt->object->SetActive(false);
   co_await Seconds{3};
-  if (pageIndex != 0) co_return;
   tap->SetActive(true);
   tap->SetLocalPosition({134, 21, 0});
   co_await Say("English/Main/finishFirst");
-  if (pageIndex != 0) co_return;
   // Hides the mascot on the lesson's card, because the tutorial shows a walking one.
   itemViews[0]->ShowMascot(false);
   drt->object->SetActive(true);
   drt->Play("2", 0);
   co_await Say("English/Main/todraw");
-  if (pageIndex != 0) co_return;
   drt->object->SetLocalPosition({80, 0, 0});
   tap->SetLocalPosition({333, 21, 0});
   drt->Play("2", 0);
   co_await Say("English/Main/totest");
   co_await CloseTap();
+  HideGuide();
+}
+
+void EnglishMainNewView::EndGuide() {
+  guide.Stop();
   HideGuide();
 }
 

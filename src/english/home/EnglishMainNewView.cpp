@@ -157,7 +157,7 @@ void EnglishMainNewView::SetLessonProgress() {
 }
 
 void EnglishMainNewView::ShowPage(int page) {
-  if (page != pageIndex) HideGuide();
+  if (page != pageIndex) EndGuide();
   pageIndex = page;
   bgController->ShowBGbyIndex(page);
   for (int other = 0; other < EnglishLessonCount; ++other) {
@@ -243,6 +243,7 @@ void EnglishMainNewView::OpenAfterCourse(ActivityOpener* activity, int levelId, 
 }
 
 void EnglishMainNewView::Open(ActivityOpener* activity, int levelId) {
+  EndGuide();
   EnglishAppConst::CurPageIndex = pageIndex;
   activity->EnterLevel(levelId);
 }

@@ -55,6 +55,7 @@ class EnglishMainNewView : public Component {
   void BeginGuides();
   Task ShowGuideFirst();
   Task ShowGuideTwo();
+  void EndGuide();  // ends the second tutorial
   void HideGuide();
   Task ShowHomeDrt();  // shows the mascot on the English home screen, once a day
   Task CloseTap();
@@ -79,6 +80,7 @@ class EnglishMainNewView : public Component {
   // True after a tap on a button, while the button's sound is playing; its screen opens afterwards.
   bool isClickSounding = false;
   Subscription counted;
+  TaskHandle guide;   // the second tutorial
   Timer CheckSrcoll;  // allows turning pages again after a few seconds, in case a tutorial was interrupted
 };
 

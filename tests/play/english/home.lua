@@ -71,6 +71,17 @@ tap "CanvasFree/btnClose"
 waitScene("EnglishMainSceneNew", 5)
 wait(0.5)
 assert(mascotIsOn(1, "test") and not exists "guides/walk/drt" and not exists "guides/tap", "it does not stand still")
+setPref("EN_UserDefault_IsShowGuide", 1)
+reopen()
+waitFor("guides/walk/drt", 10)
+wait(1)
+english.open(1, "book")
+wait(0.3)  -- the tap's own sound
+while scene() == "EnglishMainSceneNew" do
+  assert(not ask("Audio Source", "IsPlaying"), "the tutorial goes on talking while the book opens")
+  wait(0.1)
+end
+waitScene "EnglishPictureBookScene"
 reopen()
 wait(6)
 assert(not exists "guides/tap", "the guide comes once")
