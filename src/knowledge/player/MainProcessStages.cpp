@@ -35,6 +35,7 @@ void MainProcess::EndingLevel3(Object* entry) {
   CGObject::DestroyImmediate("block_unLearning_audio");
   if (!entry) return BackToItems();
   if (isLoading || leaving.IsRunning() || level != Level::Level_3) return;
+  CGObject::DestroyImmediate("item_clip");
   const auto stage = static_cast<Stage>(NumberOf(*entry) - FirstEntry);
   if (!IsUnlocked(stage, cache_net_progress.data))
     return CGObject::PlaySingleAudio("block_unLearning_audio", other_clip.at(Locked));
@@ -50,7 +51,6 @@ void MainProcess::EndingLevel3(Object* entry) {
       },
       0.02);
   PlayAudio(ItemClick);
-  CGObject::DestroyImmediate("item_clip");
   BGAudio->Pause();
   LoadStage(stage).Init();
   ShowLoadingBG(true);

@@ -10,6 +10,8 @@ picture "courses"
 know.choose("Level2", 1)
 picture "entries"
 know.entry "question"
+waitFor("block_unLearning_audio", 1)
+assert(not exists "item_clip", "two voices speak")
 wait(1)
 assert(not exists "Question", "the questions are open before the film")
 
