@@ -39,7 +39,9 @@ void CompletePanel::Open(const char* buttonsState, std::initializer_list<int> so
     animator->Play(buttonsState);
   });
   figure->Play("idle");
-  for (int sound : sounds) PlayOneShot(gameset.at(sound));
+  for (int sound : sounds)
+    if (AudioSource* voice = PlayOneShot(gameset.at(sound)))
+      voice->object->SetParent(panel);  // so that it falls silent when the panel closes
 }
 
 std::array<Object*, 6> CompletePanel::Buttons() const {

@@ -39,6 +39,9 @@ tap "Complete/next"
 
 know.launch()
 tap "gameset_replay"
+waitFor("audio_title", 1)
+wait(0.3)  -- the tap's own sound
+assert(not exists "One shot audio", "the praise goes on")
 know.launch()
 tap "gameset_next"
 wait(1)
