@@ -41,6 +41,8 @@ local astray = { table.unpack(way) }
 astray[#astray + 1] = { way[#way][1], way[#way][2] * 1.3 }
 drag(astray, 0.6)
 assert(ask("game", "CurrentStroke") == 1)
+local voice = script 'return FindObject("game"):Get("AudioSource").clip.name'
+assert(voice == "13", "the instruction goes on while the stroke is named: " .. voice)
 drag(way, 0.5)
 assert(ask("game", "CurrentStroke") == 0)
 waitScene("TracingScene", 8)
