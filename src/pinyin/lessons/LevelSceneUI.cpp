@@ -93,6 +93,7 @@ void LevelSceneUI::FetchAgain(void (*refresh)(Refreshed, Refetch), std::string c
 
 void LevelSceneUI::onClickClose() {
   playingNoCanAudio = false;
+  audioSource->Stop();
   Destroy(object);
 }
 

@@ -22,6 +22,8 @@ class LevelSceneUI : public Component {
   // number.
   static LevelSceneUI* Open(Object* parent, bool isPad);
 
+  Ref<AudioSource> audioSource;  // the panel's voice
+
   void SetBinding(int levelId);
   // Shows or hides the panel; a hidden panel can still start its lesson.
   void setActive(bool visible) { object->SetActive(visible); }
@@ -58,7 +60,6 @@ class LevelSceneUI : public Component {
   void OnQueueComplete();
   void ReturnHere() const;
 
-  Ref<AudioSource> audioSource;
   Ref<Text> textTitle, textScene1, textScene2, textScene3;
   Ref<Image> btnThumb1, btnThumb2, btnThumb3, imgLesson;
   Ref<Object> btnBegin, btnSpell, btnWrite, btnRead;

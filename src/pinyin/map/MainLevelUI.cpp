@@ -176,7 +176,9 @@ void MainLevelUI::OnClickLevel(int levelId) {
 
 void MainLevelUI::ShowLevelUI(int levelId) {
   if (std::exchange(SpellMergeManager::getInstance().HasGetGoldNumber, false)) return;
-  LevelSceneUI::Open(FindObject("CanvasPopup"), isPad)->SetBinding(levelId);
+  LevelSceneUI* panel = LevelSceneUI::Open(FindObject("CanvasPopup"), isPad);
+  panel->audioSource = effectPlayer;  // so that the panel doesn't speak while the lesson's name is spoken
+  panel->SetBinding(levelId);
 }
 
 void MainLevelUI::Speak(const std::string& name) const {

@@ -24,6 +24,8 @@ pinyin.first()
 -- Lesson 2 is locked until lesson 1 is done, and the activities until their lesson is done.
 lesson.open(2)
 for _, button in ipairs { "btnBegin", "scene2", "activities/btnWrite", "activities/btnRead" } do tap(button) end
+local voice = script 'return FindObject("CanvasMainBg/names"):Get("AudioSource").clip.name'
+assert(voice == "main_nogetcup", "the refusal is spoken together with " .. voice)
 wait(4)
 assert(scene() == "SpellMainScene" and not exists "activities/btnSpell")
 lesson.close()
