@@ -144,8 +144,8 @@ void MainUIPinYin::Greet() {
   UserDefault_ShowFirstTipsDay.Set(Clock::DayOfYear());
 }
 
-void MainUIPinYin::playAudioEffect(std::string_view name) {
-  AudioHelper::PlayAudio(audioSourceEffect, fmt::format("main/{}", name));
+void MainUIPinYin::playAudioEffect(const std::string& name) {
+  if (MainLevelUI* map = Map()) map->Speak(name);
 }
 
 // The coins are already saved when the counter starts to count them up, so leaving the home screen early

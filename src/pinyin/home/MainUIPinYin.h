@@ -58,7 +58,7 @@ class MainUIPinYin : public Component {
   // On the first visit of a day, tells the server that the learner is active, and checks for an update.
   void BeginDay();
   void Greet();
-  void playAudioEffect(std::string_view name);
+  void playAudioEffect(const std::string& name);
   void BindSuccessCallBack();
   void ShowGold();
   Task PayOut();

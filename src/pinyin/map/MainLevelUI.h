@@ -22,6 +22,8 @@ class MainLevelUI : public Component {
   void onClickCategory3() { TurnTo(3); }
   void onClickCategory4() { TurnTo(4); }
   void pageChanged(int index);
+  // Speaks a name, the greeting or a refusal. They share one voice, so that two are never spoken at once.
+  void Speak(const std::string& name) const;
 
   void Awake() override;
   void Start() override;
@@ -41,7 +43,6 @@ class MainLevelUI : public Component {
   void ResetLevelTitleUI(int level) const;
   Object* Page(int category) const;
   Object* Node(int levelId) const;
-  void Speak(const std::string& name) const;
 
   Ref<Object> categoryLock2, categoryLock3, categoryLock4;
   Ref<Object> PanelCategory1, PanelCategory2, PanelCategory3, PanelCategory4;

@@ -26,6 +26,7 @@ lesson.open(2)
 for _, button in ipairs { "btnBegin", "scene2", "activities/btnWrite", "activities/btnRead" } do tap(button) end
 local voice = script 'return FindObject("CanvasMainBg/names"):Get("AudioSource").clip.name'
 assert(voice == "main_nogetcup", "the refusal is spoken together with " .. voice)
+assert(not ask("CanvasMain", "IsPlaying"), "the refusal is spoken together with the greeting")
 wait(4)
 assert(scene() == "SpellMainScene" and not exists "activities/btnSpell")
 lesson.close()
