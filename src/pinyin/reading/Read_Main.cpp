@@ -136,7 +136,7 @@ bool Read_Main::PressCardButton(Object* button) {
   } else if (name == "btn_confirm" && _listen_enable) {
     SetBlackBgActive(true);
     dialog->SetActive(true);
-    PlaySound("Audios/Read/judge");
+    question = PlayOneShot(Load<Clip>("Audios/Read/judge"));
     _check_enable = true;
   } else {
     return false;
@@ -275,6 +275,7 @@ Task Read_Main::playRecrodedAudio() {
 // child may leave during the feedback.
 Task Read_Main::Judge(Ref<Object> button, bool isRight) {
   if (isRight) LogInfo("rigth");
+  if (question) question->Stop();
   isTouched = _check_enable = false;
   Shown()._isChecked = isRight;
   Preferences::Set(ReadResource::MarkKey(ShownContents()), isRight ? 1 : 0);

@@ -8,6 +8,7 @@
 namespace sprout {
 
 class Armature;
+class AudioSource;
 class Clip;
 class Text;
 
@@ -86,6 +87,7 @@ class Read_Main : public Component {
 
   Ref<Object> blackBg, btnListen, btnConfirm, dialog, bgRight, bgNormal;
   Ref<Armature> speaker, recording, listening;
+  Ref<AudioSource> question;  // asks the child whether it has read well
   Ref<Text> nums;
 };
 

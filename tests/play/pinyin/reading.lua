@@ -33,7 +33,9 @@ drills.pressInReading "btn_confirm"
 wait(0.4)
 picture "read_judge"
 tap "read_wrong_bg"
-wait(1.1)
+wait(0.1)
+assert(script 'return FindObject("One shot audio"):Get("AudioSource").clip.name' == "again", "two voices speak")
+wait(1)
 assert(pref("Read_Result" .. unit) == 0 and exists "Reading_bg_normal" and not exists "black_bg")
 drills.leave()
 
