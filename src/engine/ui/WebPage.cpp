@@ -23,7 +23,7 @@ li { display: list-item; } table { display: table; border-spacing: 2px; }
 tr { display: table-row; } td, th { display: table-cell; padding: 8px; vertical-align: inherit; }
 thead { display: table-header-group; } tbody { display: table-row-group; vertical-align: middle; }
 tfoot { display: table-footer-group; } caption { display: table-caption; text-align: center; }
-img, button { display: inline-block; }
+img, button, br { display: inline-block; }
 body { margin: 24px 32px; color: #3b3a5a; font-size: 24px; line-height: 1.6; }
 h1, h2, h3, h4, h5, h6, b, strong, th { font-weight: bold; }
 h1 { font-size: 1.5em; margin: .7em 0; } h2 { font-size: 1.25em; margin: .8em 0; } h3 { font-size: 1.1em; margin: 1em 0; }

@@ -37,10 +37,10 @@ TEST_F(WebPageTest, IsAsHighAsItsTextAndKnowsItsLinks) {
   page->message.Add([&](std::string link) { messages.push_back(link); });
   page->ShowHtml(
       "<title>书</title><body style='margin:0;font-size:20px;line-height:20px'>"
-      "<a href='app:read?page=2'>读一读</a><div>" +
+      "<a href='app:read?page=2'>读一读</a><br>写一写<div>" +
       text + "</div>");
   EXPECT_EQ(page->Title(), "书");
-  EXPECT_NEAR(page->object->Size().y, 20 + 10 * 20, 4) << "twenty signs in a line";
+  EXPECT_NEAR(page->object->Size().y, 2 * 20 + 10 * 20, 4) << "twenty signs in a line";
   Tap({30, 190});
   Tap({200, 190});
   EXPECT_EQ(messages, (std::vector<std::string>{"app:read?page=2"}));
