@@ -16,8 +16,11 @@ void EnglishPaintListMenu::Select(int selectId) {
   AsyncImageBehaviour::Instance()->SetImage(
       isSelected ? categoryInfo.ActiveImage : categoryInfo.InActiveImage, imgMenu,
       fmt::format("Sprites/EnglishPaintList/category{}{}", categoryInfo.ItemId, isSelected ? "_on" : ""));
-  if (isSelected)
-    AudioHelper::PlayNetworkAudio(FindObject("audioDub")->Get<AudioSource>(), categoryInfo.Audio);
+}
+
+void EnglishPaintListMenu::ClickMenu() {
+  actionClick(categoryInfo.ItemId);
+  AudioHelper::PlayNetworkAudio(FindObject("audioDub")->Get<AudioSource>(), categoryInfo.Audio);
 }
 
 void EnglishPaintListItem::InitUI(const EnglishPaintInfo& paintInfo, int itemIndex) {

@@ -10,9 +10,8 @@ class EnglishPaintListMenu : public Component {
   std::function<void(int categoryId)> actionClick;
 
   void InitUI(const EngLishPaintCategoryInfo& category, int selectId);
-  // Updates whether this button is selected; a selected button speaks the name of its category.
-  void Select(int selectId);
-  void ClickMenu() { actionClick(categoryInfo.ItemId); }
+  void Select(int selectId);  // updates whether this button is selected
+  void ClickMenu();           // selects the category and speaks its name
 
  private:
   DESCRIBED;

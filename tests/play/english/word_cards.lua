@@ -49,6 +49,7 @@ picture "word_cards"
 
 tap "MenuItem1"
 wait(0.5)
+assert(ask("audioDub", "IsPlaying"), "the category's name")
 assert(text "Item0/textTitle" == "apple" and pref "kUserDefault_CurCategory" == 2)
 for card in courses.pick("English word cards", 12) do
   tap("MenuItem" .. (card - 1) // 4)
@@ -61,4 +62,6 @@ tap "Canvas/btnBack"
 english.waitHome()
 network(false)
 tap "dg_magic_card"
-waitList()
+waitFor("Item0", 20)
+wait(0.3)
+assert(ask("GameAudio", "IsPlaying") and not ask("audioDub", "IsPlaying"), "one sentence at a time")
