@@ -225,7 +225,6 @@ void ExamGame::InGame() {
 void ExamGame::OutGame() {
   InGame();
   if (!ExamNeedsParent() || ApplicationUtil::examEntrance != ExamEntrance::HintDialog) return ToMain();
-  PlayAudio(audio, "Exam/needParent");
   AskParentToSkipExam([] {
     Preferences::Remove(ExamRules::SelectedWords);
     ApplicationUtil::examEntrance = ExamEntrance::Other;

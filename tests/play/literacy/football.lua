@@ -46,6 +46,7 @@ tap "btnLeave"
 waitFor("PanelParentalgateUI", 2)
 wait(0.5)
 assert(text "txtMsg" == "需家长验证是否不进行测试" and not exists "txtWifiMsg")
+assert(not ask("audio", "IsPlaying"), "the game repeats what the gate says")
 picture "gate"
 parents.answer()
 waitScene("MainScene", 20)
