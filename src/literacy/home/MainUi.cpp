@@ -39,6 +39,13 @@ const std::string Templates = "Prefabs/Main1/";
 
 int StudyingLevel() { return StudyProgressService::getInstance().StudyingLevel(); }
 
+// Whether nothing but music is heard. The mascot's idle remarks wait for this, so that they don't interrupt a
+// tutorial or a message.
+bool IsQuiet() {
+  return std::ranges::none_of(FindAll<AudioSource>(),
+                              [](AudioSource* source) { return !source->loop && source->IsPlaying(); });
+}
+
 // The buttons of the literacy home screen, and the scene or web page that each of them opens.
 using namespace PackageSceneHelper;
 void Enter(std::string scene) { LoadScene(std::move(scene), true); }
@@ -229,7 +236,7 @@ void MainUi::Update() {
     return;
   }
   zefActionTime += Time::Delta();
-  if (zefActionTime > 10 && !isPlayingZef) StartTask(PlayZefTimingAnimator(this));
+  if (zefActionTime > 10 && !isPlayingZef && IsQuiet()) StartTask(PlayZefTimingAnimator(this));
 
   Camera* camera = Camera::Main();
   if (!camera) return;

@@ -49,6 +49,17 @@ wait(0.5)
 assert(isRiding())
 picture "ride"
 
+-- The mascot doesn't talk while somebody else does: the dialog says its title each time it opens.
+local function mascotTalks() return ask("AudioDubZef", "IsPlaying") end
+waitUntil(function() return not mascotTalks() end)
+for _ = 1, 12 do
+  tap "text_learned_today"
+  wait(0.6)
+  assert(not mascotTalks())
+  tap "btnClose"
+  wait(0.5)
+end
+
 -- The button of a learned character is shown in the dialog while its level is downloaded. When the download fails, the
 -- button is back on the map, unchanged.
 tap "text_learned_today"
