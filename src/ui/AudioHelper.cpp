@@ -64,7 +64,7 @@ void PlayAudioClip(AudioSource* source, Asset<Clip> clip, Action callback) {
 }
 
 Timer AskToWait(AudioSource* source, std::string audioPath, Entity* panel) {
-  constexpr double ShortWait = 2.5;
+  constexpr double ShortWait = 1;
   const auto ask = [source = Ref(source), audioPath = std::move(audioPath)] { PlayAudio(source, audioPath); };
   return After(ShortWait, ask, panel);
 }

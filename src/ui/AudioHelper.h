@@ -22,7 +22,7 @@ void PlayAudio(AudioSource* source, std::string_view audioPath, Loop loop, Actio
 }
 void PlayAudioClip(AudioSource* source, Asset<Clip> clip, Action callback = {});
 // Plays a sentence that asks the child to wait, but only if the wait lasts: if `panel`, which shows the
-// progress, is still open after some seconds. Otherwise the sentence would be cut off after a word.
+// progress, is still open after a second. Otherwise the sentence would be cut off after a word.
 Timer AskToWait(AudioSource* source, std::string audioPath, Entity* panel);
 
 // Plays a sound from the web. The sound is downloaded once and stored in `savePath`, by default in the folder

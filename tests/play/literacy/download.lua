@@ -68,9 +68,9 @@ fail("Late", "files/", 1, 600)
 map.open(8)
 waitFor "CanvasDownload(Clone)"
 local function speaks() return ask("Audio Source", "IsPlaying") end
-wait(2)
+wait(0.7)
 assert(not speaks())
-wait(1)
+wait(0.6)
 assert(speaks())
 tap "btnClose"
 wait(0.1)
