@@ -15,7 +15,7 @@ gtest_discover_tests(tests WORKING_DIRECTORY ${CMAKE_SOURCE_DIR} DISCOVERY_MODE 
 function(build_for tests program)
   if(NOT TEST build/${program})
     add_test(NAME build/${program}
-             COMMAND flock ${CMAKE_BINARY_DIR} ${CMAKE_COMMAND} --build ${CMAKE_BINARY_DIR} --target ${program})
+             COMMAND flock ${CMAKE_SOURCE_DIR} ${CMAKE_COMMAND} --build ${CMAKE_BINARY_DIR} --target ${program})
     set_tests_properties(build/${program} PROPERTIES FIXTURES_SETUP ${program} RESOURCE_LOCK build TIMEOUT 0)
   endif()
   set_property(TEST ${tests} APPEND PROPERTY FIXTURES_REQUIRED ${program})

@@ -11,14 +11,11 @@ stop() {
 command -v apt-get >/dev/null ||
   stop "This needs Debian 12 or 13: it installs packages with apt-get, which this system doesn't have."
 
-# Checks whether the user may write in this folder.
-owner=$(stat -c %U .)
-if [ "$(id -u)" = 0 ] && [ "$owner" != root ] && [ "$owner" = "${SUDO_USER:-}" ]; then
+# With sudo, progress would be stored in root's home folder, and only root could replace the files of the build. The tests
+# may run like this in a folder that belongs to root, as on a rented machine.
+if [ "$(id -u)" = 0 ] && [ "${SUDO_USER:-root}" != root ] && { [ "$1" = sprout ] || [ ! -O . ]; }; then
   stop "Run this without sudo. It asks for your password if it has to install something."
 fi
-folder=$PWD$([ ! -e build ] || echo /build)
-[ -w "$folder" ] || stop "You cannot write to $folder. This command makes you its owner: sudo chown -R $(id -un) ${folder@Q}"
-mkdir -p "$BUILD"
 
 # If the application is to be started, checks whether there is a display.
 noScreen="There is no display. Run this in a terminal on the desktop, as the user who is logged in there."
@@ -26,8 +23,29 @@ noScreen="There is no display. Run this in a terminal on the desktop, as the use
 
 # Two builds at once would damage each other's files, so the second one waits. All programs of the build inherit the lock:
 # if some outlive a killed build, the next one waits for them, too.
-exec 9<"$BUILD"
+exec 9<.
 flock -n 9 || { echo "Waiting until another build in this folder has ended." && flock 9; }
+
+# Checks whether the user may write in this folder, and may replace the files of earlier builds.
+if [ -e build ]; then
+  closed=$(find -H build -maxdepth 2 ! -user "$(id -u)" ! -writable -print -quit)
+else
+  closed=$(find . -maxdepth 0 ! -writable)
+fi
+if [ "$closed" ]; then
+  owner=$(stat -c %U .)
+  case $owner in
+    "$(id -un)" | root | UNKNOWN)
+      echo "You cannot write to $(realpath "$closed"). This command makes you the owner of the whole folder:" \
+        "sudo chown -R $(id -un) ${PWD@Q}" ;;
+    *) echo "Only $owner can build in $PWD. Others can start what has been built." ;;
+  esac >&2
+  # For the other users of this computer, `./run` starts what the folder's owner has built.
+  [ "$1" = sprout ] && [ ! -O . ] && [ -x build/bin/sprout ] || exit 1
+  exec 9<&-
+  return
+fi
+mkdir -p "$BUILD"
 
 wanted=$(grep -v '^#' tools/packages.txt)
 command -v npm >/dev/null && wanted=$(grep -vx npm <<<"$wanted")

@@ -20,9 +20,11 @@ Result<void> CheckAccess(const std::string& folder) {
       return Error{
           fmt::format("没有权限读写这里，它可能属于另一个用户：\n{}\n启动应用的终端窗口里写着解决办法。",
                       path),
-          fmt::format("{0} can't be read and written. This gives you the whole folder back: "
-                      "sudo chown -R $(id -un) '{1}' && chmod -R u+rwX '{1}'",
-                      path, folder)};
+          fmt::format(
+              "{0} can't be read and written. If {1} belongs to another user, choose another folder with "
+              "--data. If it should be yours, this gives it back: "
+              "sudo chown -R $(id -un) '{1}' && chmod -R u+rwX '{1}'",
+              path, folder)};
   return {};
 }
 
