@@ -76,7 +76,8 @@ Result<void> Start(const AppSettings& settings) {
 void Explain(const AppSettings& settings, const Error& failure) {
   if (failure.message.empty() || !App::OpenWindow(settings)) return App::Quit();
   OpenNotice();
-  FindFirst<MessageBox>(true)->ShowMsgBox(failure.message, App::Quit);
+  const std::string full = FileUtil::CheckDiskFullException(failure);
+  FindFirst<MessageBox>(true)->ShowMsgBox(full.empty() ? failure.message : full, App::Quit);
 }
 
 void Stop() {

@@ -5,6 +5,8 @@
 
 #include "engine/core/Type.h"
 #include "engine/core/World.h"
+#include "engine/files/Descriptor.h"
+#include "engine/text/Text.h"
 #include "tests/Waiting.h"
 
 namespace sprout {
@@ -29,6 +31,11 @@ TEST(Application, SurvivesEachComponentOnAnEmptyObject) {
     if (!WIFEXITED(status)) crashed += type->name + " ";
   }
   EXPECT_EQ(crashed, "");
+}
+
+TEST(Application, TellsParentsInChineseThatItCannotStartOnAFullDisk) {
+  Application::Explain({.visible = false}, CannotWrite("data", ENOSPC));
+  EXPECT_EQ(FindObject("txtMessage")->GetBelow<Text>()->text, "存储空间不足，请先释放存储空间！");
 }
 
 }  // namespace sprout
