@@ -25,7 +25,7 @@ constexpr int Width = 1280, Height = 720, Rate = 20;
 
 struct Drawing {
   Surface pixels;
-  int left, top, width, height;
+  int left = 0, top = 0, width = 0, height = 0;
 };
 
 // An SVG document that shows the part `area` of a drawing.
@@ -102,11 +102,14 @@ class Canvas {
     for (auto& area : areas) Convert(area);
     return planes;
   }
+  // Frees the memory of a drawing that no later frame shows. Only its size is kept, because the next frame
+  // still replaces the area that it has covered.
+  void Drop(size_t drawing) { drawings[drawing].pixels.reset(); }
 
  private:
   const Drawing& DrawingOf(const Layer& layer) {
     Drawing& drawing = drawings.at(layer.drawing);
-    if (!drawing.pixels) drawing = Rasterise(sources[layer.drawing]);
+    if (!drawing.width) drawing = Rasterise(sources[layer.drawing]);
     return drawing;
   }
 
@@ -206,10 +209,19 @@ Result<void> Encode(const Json& film, const std::string& soundTrack, const std::
   // A larger pipe means fewer switches between this program and ffmpeg.
   fcntl(fileno(encoder.get()), F_SETPIPE_SZ, 1 << 20);
   Canvas canvas(film.at("drawings"));
+  std::vector<std::vector<Layer>> frames;
+  // For each drawing, the last frame that shows it.
+  std::vector<size_t> lastFrames(film.at("drawings").size());
   for (const Json& frame : film.at("frames")) {
-    const auto& planes = canvas.Show(ReadLayers(frame));
+    for (const Layer& layer : frames.emplace_back(ReadLayers(frame)))
+      lastFrames.at(layer.drawing) = frames.size() - 1;
+  }
+  for (size_t i = 0; i < frames.size(); i++) {
+    const auto& planes = canvas.Show(frames[i]);
     if (std::fwrite(planes.data(), planes.size(), 1, encoder.get()) != 1)
       return Error{"ffmpeg has stopped", file};
+    for (const Layer& layer : frames[i])
+      if (lastFrames[layer.drawing] == i) canvas.Drop(layer.drawing);
   }
   if (pclose(encoder.release()) != 0) return Error{"ffmpeg has failed", file};
   return {};

@@ -146,7 +146,8 @@ class Progress {
   std::chrono::steady_clock::time_point next = std::chrono::steady_clock::now() + Pause;
 };
 
-// Makes files on all cores. Returns the paths of those that failed, with the error messages.
+// Makes files on all cores, or on as many as the environment variable JOBS allows. Returns the paths of those
+// that failed, with the error messages.
 std::map<std::string, std::string> MakeAll(std::vector<Job>& jobs, const std::string& folder,
                                            Progress& progress) {
   // The recipes with the longest texts take the longest. They come first, so that no core is still busy with
@@ -174,7 +175,9 @@ std::map<std::string, std::string> MakeAll(std::vector<Job>& jobs, const std::st
     }
   };
   std::vector<std::jthread> crew;
-  size_t hands = std::min<size_t>(std::max(1u, std::thread::hardware_concurrency()), jobs.size());
+  const char* limit = std::getenv("JOBS");
+  const int cores = limit ? std::atoi(limit) : int(std::thread::hardware_concurrency());
+  size_t hands = std::min<size_t>(std::max(1, cores), jobs.size());
   for (size_t i = 0; i < hands; i++) crew.emplace_back(work);
   crew.clear();
   if (end) std::rethrow_exception(end);
