@@ -62,11 +62,12 @@ assert(sharing.decode(data .. "/BookRecord2/hbshare.png"):find "/h5/share.htm")
 tap "choose"
 
 -- The child closes the progress dialog of a slow upload: the application stays usable.
-fail("Late", "storage", 1, 20)
+fail("Late", "storage", 1, 600)
 tap "shareBtn"
 wait(0.5)
 tap "PanelLoading/body/btnCancel"
 tap "againReadBtn"
+fail "None"
 wait(1)
 assert(not exists "plane")
 

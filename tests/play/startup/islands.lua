@@ -17,40 +17,50 @@ assert(not exists "toLeft", "English is the first page")
 
 local function choose(island)
   tap("names/" .. island)
-  wait(6)
+  wait(1)
   tap(island)
   wait(0.5)
 end
+-- The server replies only when the child has chosen. Then there is time for everything that its replies could open.
+local function delay() fail("Late", "v1/", 1000, 600) end
+local function answer()
+  wait(0.5)
+  fail "None"
+  wait(15)
+end
 
-fail("Late", "v1/", 1000, 12)
+delay()
 choose "math"
 assert(exists "PanelLoading", "it answers at once")
 picture "entering"
 choose "english"
 assert(exists "PanelLoading")
 tap "PanelLoading/body/btnCancel"
-wait(15)
+answer()
 assert(scene() == "MainNewScene" and not exists "txtMessage", "it was given up")
+delay()
 choose "math"
 tap "setting"
-wait(15)
+answer()
 assert(scene() == "SettingSceneCommon" and not exists "PanelLoading")
 tap "btnBack"
 waitScene("MainNewScene", 10)
 wait(8)
+delay()
 choose "math"
 tap "head"
-wait(15)
+answer()
 assert(exists "inputMobile" and not exists "PanelLoading", "parents can type in peace")
 tap "btnCloseForm"
+delay()
 tap "btnFree"
 tap "freeMath"
 waitFor "PanelLoading"
 tap "btnClose"
-wait(15)
+answer()
 assert(scene() == "MainNewScene" and not exists "PanelLoading", "the free lessons were closed")
+delay()
 choose "math"
 choose "literacy"
-waitScene("FirstSkipScene", 10)
-wait(15)
+answer()
 assert(scene() == "FirstSkipScene")
