@@ -134,7 +134,9 @@ class Writer {
       text += ".0";  // ".0" makes the parser read the number back as a floating-point number
   }
   void WriteText(const std::string& words) {
-    bool isPlain = std::ranges::all_of(words, [](char c) { return c >= ' ' && c != '"' && c != '\\'; });
+    // Other bytes than ASCII could be invalid UTF-8, which the JSON library replaces.
+    bool isPlain =
+        std::ranges::all_of(words, [](char c) { return c >= ' ' && c <= '~' && c != '"' && c != '\\'; });
     if (isPlain) text.append(1, '"').append(words).append(1, '"');
     else text += nlohmann::json(words).dump(-1, ' ', false, nlohmann::json::error_handler_t::replace);
   }
