@@ -1,6 +1,7 @@
 #include "Http.h"
 
 #include <strings.h>
+#include <zlib.h>
 
 #include <charconv>
 
@@ -132,11 +133,27 @@ bool ReadBody(std::string_view type, std::string body, Values& values, std::vect
   return true;
 }
 
+std::string Gzip(std::string text) {
+  constexpr int GzipFormat = 16 + MAX_WBITS;
+  z_stream stream{};
+  deflateInit2(&stream, Z_BEST_SPEED, Z_DEFLATED, GzipFormat, MAX_MEM_LEVEL, Z_DEFAULT_STRATEGY);
+  std::string packed(deflateBound(&stream, text.size()), '\0');
+  stream.next_in = reinterpret_cast<Bytef*>(text.data());
+  stream.avail_in = static_cast<uInt>(text.size());
+  stream.next_out = reinterpret_cast<Bytef*>(packed.data());
+  stream.avail_out = static_cast<uInt>(packed.size());
+  deflate(&stream, Z_FINISH);
+  packed.resize(stream.total_out);
+  deflateEnd(&stream);
+  return packed;
+}
+
 std::string WriteHead(const Response& response, bool isLast) {
   std::string head = fmt::format(
       "HTTP/1.1 {} \r\nContent-Length: {}\r\nAccept-Ranges: bytes\r\nX-Content-Type-Options: nosniff\r\n",
       response.status, response.length);
   if (!response.type.empty()) head += fmt::format("Content-Type: {}\r\n", response.type);
+  if (response.isCompressed) head += "Content-Encoding: gzip\r\n";
   if (!response.range.empty()) head += fmt::format("Content-Range: bytes {}\r\n", response.range);
   head += isLast ? "Connection: close\r\n" : fmt::format("Keep-Alive: timeout={}\r\n", SilenceSeconds);
   return head + "\r\n";

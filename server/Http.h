@@ -45,8 +45,10 @@ struct Response {
   int64_t length = 0;  // how many bytes of the content to send
   // The value of the header "Content-Range" if only a part of a file is sent; otherwise empty.
   std::string range = {};
-  int64_t memory = 0;  // how many bytes of memory the content occupies
+  int64_t memory = 0;         // how many bytes of memory the content occupies
+  bool isCompressed = false;  // true if the content was compressed by `Gzip`
 };
+std::string Gzip(std::string text);  // compresses a text
 std::string WriteHead(const Response& response, bool isLast);
 
 // Limits a response to the part of the file that the client wants. `range` is the request's header "Range",

@@ -30,6 +30,8 @@ constexpr int64_t LargestUpload = 64 << 20;  // the largest file that a learner 
 constexpr int64_t MostHeld = 512 << 20;
 // The largest reply, except for files. It is six times the longest list that exists.
 constexpr size_t LargestReply = 4 << 20;
+// Longer replies to other devices are compressed, because over a weak radio link they would take too long.
+constexpr size_t LargestUncompressed = 16 << 10;
 constexpr size_t MostFields = 2000;
 constexpr size_t LongestTarget = 8 << 10, LongestPath = 300, LongestHost = 100, LongestBoundary = 70;
 

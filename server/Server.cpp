@@ -231,8 +231,14 @@ Response LocalServer::Body::Serve(Request request) {
 Response LocalServer::Body::Find(Request request, bool refuse) {
   const std::string range = request.header("Range");
   if (const BackEndPlace* place = BackEnds::PlaceOf(request.path)) {
+    const bool mayCompress =
+        !setup.isPrivate && request.header("Accept-Encoding").find("gzip") != std::string::npos;
     Reply reply = backEnds->Ask(*place, std::move(request), refuse);
-    return Whole(reply.found ? 200 : 404, "application/json", std::move(reply.text));
+    const bool compresses = mayCompress && reply.text.size() > LargestUncompressed;
+    if (compresses) reply.text = Gzip(std::move(reply.text));
+    Response response = Whole(reply.found ? 200 : 404, "application/json", std::move(reply.text));
+    response.isCompressed = compresses;
+    return response;
   }
   const std::string path = backEnds->FileAt(request);
   auto file = std::make_shared<std::ifstream>(path, std::ios::binary);

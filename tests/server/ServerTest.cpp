@@ -401,6 +401,26 @@ TEST_F(ServerTest, ChangeTimesFollowTheContentOfTheList) {
   EXPECT_EQ(time(), filled);
 }
 
+// Over a weak radio link, the list of all packages would take too long.
+TEST_F(ServerTest, CompressesLongListsForClientsThatAcceptIt) {
+  std::string rows;
+  for (int i = 0; i < 2000; ++i) rows += fmt::format(R"({}{{"item_id":{}}})", i ? "," : "", i);
+  folder.Put("content/chinese/res-new/package.json", "[" + rows + "]");
+  folder.Put("content/chinese/word-new/all.json", R"([{"word_id":1}])");
+  struct {
+    const char *path, *accepted, *encoding;
+  } cases[] = {{"/chinese/v1/res-new/package", "gzip", "gzip"},
+               {"/chinese/v1/res-new/package", "identity", ""},
+               {"/chinese/v1/word-new/all", "gzip", ""}};
+  for (const auto& [path, accepted, encoding] : cases) {
+    const auto answer = Ask(path, {}, {{"Accept-Encoding", accepted}});
+    ASSERT_TRUE(answer) << path << accepted;
+    EXPECT_EQ(answer->get_header_value("Content-Encoding"), encoding) << path << accepted;
+    EXPECT_NE(answer->body.find(R"("err_code":0)"), std::string::npos) << path << accepted;
+  }
+  EXPECT_EQ(Reply("/chinese/v1/res-new/package")["data"][size_t{1999}]["item_id"], Value(1999));
+}
+
 TEST_F(ServerTest, ServesPackagesByHashAndByteRange) {
   std::string bytes(5 << 20, '\0');
   for (size_t i = 0; i < bytes.size(); ++i) bytes[i] = static_cast<char>(i * 7 + i / 251);

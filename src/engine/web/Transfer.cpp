@@ -167,6 +167,8 @@ void Transfer::OpenAddress() {
     if (!request.trust) call->request.trust = std::move(there.trust);
   }
   if (url.starts_with("http://127.0.0.1") || url.starts_with("http://localhost")) Set(CURLOPT_PROXY, "");
+  // Accepts compressed replies, but not for streams: these may begin in the middle of a file.
+  if (!call->streams) Set(CURLOPT_ACCEPT_ENCODING, "gzip");
   if (request.timeout > 0) Set(CURLOPT_TIMEOUT_MS, std::max(1L, long(request.timeout * 1000)));
   SetContent();
   SetHeaders();

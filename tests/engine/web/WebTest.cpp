@@ -34,11 +34,15 @@ TEST(Web, SendsFormsFilesAndHeadersInTheirOrder) {
   server.Post("/echo", echo);
   server.Put("/echo", echo);
   server.Get("/away", [](auto&, auto& response) { response.set_redirect("/echo"); });
+  server.Get("/text", [](auto&, auto& response) { response.set_content("text", "text/plain"); });
   server.Start();
 
   const std::string url = server / "echo";
   EXPECT_EQ(Ask({.url = server / "away"}).Header("x-kind"), "echo");
   EXPECT_EQ(seen, "GET ");
+  const WebReply compressed = Ask({.url = server / "text"});
+  EXPECT_EQ(compressed.Header("Content-Encoding"), "gzip");
+  EXPECT_EQ(compressed.body, "text");
   Ask({.url = url, .form = {{"data[]", "认 &="}, {"a", ""}, {"data[]", "2"}}});
   EXPECT_EQ(
       seen,
