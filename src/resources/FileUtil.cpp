@@ -43,12 +43,15 @@ void WriteToFile(std::string_view content, const std::string& savePath, bool isS
 std::string LoadFile(const std::string& filePath) { return ReadFile(filePath).ValueOr({}); }
 
 void SaveSoon(const std::string& path, std::function<TextMaker()> take, std::function<void()> failed) {
-  const auto tell = [failed = std::move(failed)](const Error& error) {
-    TellUnwritten(error);
-    if (failed) RunOnMain(failed);
-  };
-  Saving::Soon(path, [path, take = std::move(take), tell]() -> Saving::Content {
-    return {[make = take()] { return make() + "\n"; }, tell, path + ".temp"};
+  Saving::Soon(path, [path, take = std::move(take), failed = std::move(failed)]() -> Saving::Content {
+    const auto tell = [failed](const Error& error) {
+      TellUnwritten(error);
+      if (failed) RunOnMain(failed);
+    };
+    return {.text = [make = take()] { return make() + "\n"; },
+            .failed = tell,
+            .copy = path + ".temp",
+            .isRetried = !failed};
   });
 }
 void AfterSaving(std::function<void()> then) { Saving::After(std::move(then)); }

@@ -19,7 +19,7 @@ std::string LoadFile(const std::string& filePath);
 
 // Saves a file in the background. `take` runs on the main thread and copies the data that is to be saved. It
 // returns a function that turns this copy into text; a worker calls it. If saving fails, `failed` runs on the
-// main thread.
+// main thread; without it, the file is saved again as soon as there is room.
 using TextMaker = std::function<std::string()>;
 void SaveSoon(const std::string& path, std::function<TextMaker()> take, std::function<void()> failed = {});
 // Runs `then` on the main thread as soon as all files given to SaveSoon so far are written.

@@ -4,6 +4,7 @@
 
 #include "accounts/Membership.h"
 #include "engine/core/Bus.h"
+#include "engine/files/SimulatedFullDisk.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/MsgConst.h"
 #include "tests/ServedTest.h"
@@ -92,6 +93,21 @@ TEST_F(GoldTest, CoinsBelongToTheLearnerWhoEarnedThem) {
   EXPECT_EQ(Membership.Gold(), 0);
   EXPECT_EQ(Gold().Unconfirmed(), 0);
   EXPECT_EQ(Ledger(first), "[{\"num\":5,\"type\":\"ChineseGame\",\"sn\":2}]\n");
+}
+
+TEST_F(GoldTest, CoinsOutliveAFullDiskAndAnotherLearner) {
+  const int first = Membership.UserId();
+  simulatesFullDisk = true;
+  Gold().AddRecord("ChineseGame", 20, 1);
+  FileUtil::FinishSaving();
+  UserDefaultKey::UserId.Set(first + 1);
+  Restart();
+  EXPECT_EQ(Gold().Unconfirmed(), 0);
+  UserDefaultKey::UserId.Set(first);
+  Restart();
+  EXPECT_EQ(Gold().Unconfirmed(), 20);
+  simulatesFullDisk = false;
+  EXPECT_EQ(Ledger(), "[{\"num\":20,\"type\":\"ChineseGame\",\"sn\":1}]\n");
 }
 
 TEST_F(GoldTest, ReadsCoinsOfEarlierVersions) {

@@ -12,8 +12,6 @@
 namespace sprout::Preferences {
 namespace {
 using Held = std::variant<int, float, std::string>;
-using Clock = std::chrono::steady_clock;
-constexpr auto PauseAfterFailure = std::chrono::seconds(5);
 
 struct Hash : std::hash<std::string_view> {
   using is_transparent = void;
@@ -34,7 +32,6 @@ struct State {
   std::string file;
 
   bool isBusy = false;  // true while a worker saves the preferences; used only on the main thread
-  std::atomic<Clock::time_point> retry{Clock::time_point()};
 };
 State& state() {
   static State& one = *new State;
@@ -117,9 +114,7 @@ Saving::Content TakeChanges() {
       else all.written.erase(key);
     return Text(all.written);
   };
-  const auto failed = [&all](const Error& error) {
-    all.isChanged = true;
-    all.retry = Clock::now() + PauseAfterFailure;
+  const auto failed = [](const Error& error) {
     LogWarning("the preferences are not saved yet: {}", error.detail);
   };
   return {text, failed, LastGood(all.file), true};
@@ -171,7 +166,7 @@ void Save() { Saving::Finish(); }
 
 void SaveInBackground() {
   State& all = state();
-  if (!all.isChanged || all.file.empty() || all.isBusy || Clock::now() < all.retry.load()) return;
+  if (!all.isChanged || all.file.empty() || all.isBusy) return;
   all.isBusy = true;
   Saving::After([&all] { all.isBusy = false; });
 }

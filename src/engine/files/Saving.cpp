@@ -7,6 +7,7 @@
 #include <mutex>
 #include <set>
 
+#include "engine/core/Frame.h"
 #include "engine/core/Log.h"
 #include "engine/core/Words.h"
 #include "engine/core/Workers.h"
@@ -37,7 +38,9 @@ struct Saver {
   std::mutex writing;    // locked while files are written, so that one save follows the other
   std::mutex lock;
   std::deque<Batch> taken;
-  std::multiset<std::string> unwritten;  // the paths of files that are not written yet
+  std::multiset<std::string> unwritten;   // the paths of files that are not written yet
+  std::map<std::string, Content> failed;  // files that could not be written; the next save includes them
+  Timer retry;                            // used only on the main thread
 };
 Saver& saver() {
   static Saver& one = *new Saver;
@@ -76,6 +79,13 @@ void Write(Batch& batch) {
   }
 }
 
+void Wake();
+
+void RetryLater() {
+  constexpr double Pause = 5;
+  if (!saver().retry.IsPending()) saver().retry = After(Pause, Wake, nullptr, TimeKind::Real);
+}
+
 void WriteTaken() {
   Saver& all = saver();
   std::lock_guard order(all.writing);
@@ -85,7 +95,14 @@ void WriteTaken() {
     guard.unlock();
     Write(batch);
     guard.lock();
-    for (const File& file : batch.files) all.unwritten.erase(all.unwritten.find(file.path));
+    for (auto& [path, content, text, done] : batch.files) {
+      all.unwritten.erase(all.unwritten.find(path));
+      all.failed.erase(path);
+      if (!done && content.isRetried)
+        all.failed[path] = {[text = std::move(text)] { return text; }, [](const Error&) {}, content.copy,
+                            content.ownerOnly};
+    }
+    if (!all.failed.empty()) RunOnMain(RetryLater);
   }
 }
 
@@ -97,9 +114,14 @@ bool Take() {
   all.isAwake = false;
   Batch batch{Folders::Data() + "/", {}, std::exchange(all.after, {})};
   for (auto& [path, take] : std::exchange(all.asked, {})) batch.files.push_back({path, take()});
-  if (batch.files.empty() && batch.after.empty()) return false;
   std::lock_guard guard(all.lock);
   for (const File& file : batch.files) all.unwritten.insert(file.path);
+  for (auto& [path, content] : std::exchange(all.failed, {})) {
+    if (all.unwritten.contains(path)) continue;  // the file has changed since
+    all.unwritten.insert(path);
+    batch.files.push_back({path, std::move(content)});
+  }
+  if (batch.files.empty() && batch.after.empty()) return false;
   all.taken.push_back(std::move(batch));
   return true;
 }
@@ -143,6 +165,15 @@ void Finish(const std::string& path) {
   if (!saver().unwritten.contains(path)) return;
   guard.unlock();
   WriteTaken();
+}
+
+Result<std::string> Read(const std::string& path) {
+  Finish(path);
+  {
+    std::lock_guard guard(saver().lock);
+    if (auto found = saver().failed.find(path); found != saver().failed.end()) return found->second.text();
+  }
+  return ReadFile(path);
 }
 
 void AskBeforeEach(void (*ask)()) { saver().ask = ask; }

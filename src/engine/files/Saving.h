@@ -1,8 +1,8 @@
 #pragma once
 // Saves files in the background, in the order of their changes. All changes of one callback, or of a task
 // between two waits, reach the disk together or not at all, even if the application crashes. So a finished
-// lesson is never saved without the coins that the child has earned in it. The preferences are included. Main
-// thread only.
+// lesson is never saved without the coins that the child has earned in it. The preferences are included. If a
+// file can't be written, for example because the disk is full, it is saved again later. Main thread only.
 #include <functional>
 #include <string>
 
@@ -15,16 +15,20 @@ struct Content {
   std::function<void(const Error& error)> failed;  // called by a worker if the file can't be written
   std::string copy = {};  // the path of a second copy, which is written afterwards; empty: none
   bool ownerOnly = false;
+  bool isRetried = true;  // false if a file that can't be written must not be saved again later
 };
 
 // Schedules a save of the file at `path`. `take` is called at most once a frame and copies the data from
 // which a worker then makes the file's text.
 void Soon(const std::string& path, std::function<Content()> take);
-// Calls `then` once all changes up to the end of the current callback are written. Wait for this before you
-// report a change to a server; else the server could know of a change that the device has lost.
+// Calls `then` once all changes up to the end of the current callback are written, or could not be written.
+// Wait for this before you report a change to a server; else the server could know of a change that the
+// device has lost.
 void After(std::function<void()> then);
 void Finish();                         // waits until all scheduled files are written
 void Finish(const std::string& path);  // waits until the file at `path` is written
+// Reads a file with all its changes, even if they could not be written yet.
+Result<std::string> Read(const std::string& path);
 
 // Registers a function that is called before each save and may add more files to it. The preferences need
 // this, because any thread may change them.

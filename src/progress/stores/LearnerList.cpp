@@ -10,10 +10,7 @@ std::string LearnerFile(AppType app, std::string_view name, std::string_view lea
   return fmt::format("{}{}_{}.txt", PathHelper::GetConfigPath(app), name, learnerId);
 }
 
-std::string ReadLearnerFile(const std::string& path) {
-  Saving::Finish(path);
-  return FileExists(path) ? FileUtil::LoadFile(path) : std::string();
-}
+std::string ReadLearnerFile(const std::string& path) { return Saving::Read(path).ValueOr({}); }
 
 void KeepDamagedFile(const std::string& path, const Error& error) {
   LogError("{} cannot be read: {}", path, error.detail);

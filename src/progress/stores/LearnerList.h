@@ -19,8 +19,8 @@ namespace sprout {
 
 // Returns the path of a learner's file in the folder of a sub-app, such as "…/Config/Gold_7.txt".
 std::string LearnerFile(AppType app, std::string_view name, std::string_view learnerId);
-// Reads a learner's file, including changes that are still being written. Returns an empty text if there is
-// no such file.
+// Reads a learner's file, including changes that are not written yet. Returns an empty text if there is no
+// such file.
 std::string ReadLearnerFile(const std::string& path);
 // Renames a file that can't be read, because the next change would overwrite it.
 void KeepDamagedFile(const std::string& path, const Error& error);
@@ -57,7 +57,8 @@ class LearnerList {
   // Returns the list for changes that needn't be saved at once. They are written together with the next call
   // of Change().
   std::vector<T>& ChangeUnsaved() { return *list; }
-  // Called if a change could not be written, for example because the disk is full.
+  // Called if a change could not be written, for example because the disk is full. Without such a function,
+  // the list is written as soon as there is room.
   std::function<void()> unwritten;
 
  private:

@@ -1,6 +1,7 @@
 #include "engine/files/Saving.h"
 
 #include "engine/files/Preferences.h"
+#include "engine/files/SimulatedFullDisk.h"
 #include "tests/TestFolder.h"
 #include "tests/Waiting.h"
 
@@ -32,6 +33,24 @@ TEST_F(SavingTest, SavesChangesTogether) {
   ASSERT_TRUE(Await([&] { return isSaved; }));
   EXPECT_EQ(seen, "(none)(none)");
   EXPECT_EQ(folder.Get("data/preferences") + folder.Get("data/a lesson"), R"({"coins":20}done)");
+}
+
+TEST_F(SavingTest, SavesAgainWhenTheDiskHasRoom) {
+  int failures = 0;
+  simulatesFullDisk = true;
+  Preferences::Set("coins", 20);
+  for (const char* text : {"a coin", "two coins"}) {
+    Saving::Soon(folder / "data/ledger", [&, text] {
+      return Saving::Content{[text] { return text; }, [&](const Error&) { ++failures; }};
+    });
+    Saving::Finish();
+  }
+  EXPECT_EQ(folder.Get("data/ledger"), "(none)");
+  EXPECT_EQ(Saving::Read(folder / "data/ledger").ValueOr("(none)"), "two coins");
+  simulatesFullDisk = false;
+  const auto saved = [&] { return folder.Get("data/preferences") + folder.Get("data/ledger"); };
+  EXPECT_TRUE(PassUntil([&] { return saved() == R"({"coins":20}two coins)"; })) << saved();
+  EXPECT_EQ(failures, 2);
 }
 
 TEST_F(SavingTest, CompletesAnInterruptedSaveAndRemovesLeftovers) {
