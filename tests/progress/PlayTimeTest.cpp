@@ -53,7 +53,7 @@ class PlayTimeTest : public DeviceTest {
   }
   // Lets some minutes pass, checks the play time, and returns the active scene.
   static std::string After(double minutes, PlayTimeLimit& service = Service()) {
-    RunFrame(minutes * 60);
+    Pass(minutes * 60, 0.1);
     service.CheckPlayTime();
     return Scene();
   }
@@ -87,6 +87,9 @@ TEST_F(PlayTimeTest, DoesNotInterruptVideosOrCountPauses) {
   Service().PausePlay();
   EXPECT_EQ(After(60), "ExamListScene");
   Service().BeginPlay();
+  Time::SetScale(0);  // the child is asked whether to leave, and goes to dinner
+  EXPECT_EQ(After(60), "ExamListScene");
+  Time::SetScale(1);
   Enter("VideoScene");
   EXPECT_EQ(After(11), "VideoScene");
   Enter("MainScene");
@@ -142,7 +145,7 @@ TEST_F(PlayTimeTest, ADueRestInEnglishIsNotSkipped) {
   EnglishUserDefaultKey::TimeLimit.Set(30);
   auto& english = EnglishStudyTimeService::getInstance();
   english.BeginPlay();
-  RunFrame(31 * 60);
+  Pass(31 * 60 + 0.5, 0.1);
   english.PausePlay();
   EXPECT_EQ(EnglishUserDefaultKey::TotalPlayTime.Get(), 31 * 60);
   english.BeginPlay();

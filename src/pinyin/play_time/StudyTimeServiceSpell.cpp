@@ -46,7 +46,7 @@ void StudyTimeServiceSpell::PausePlay(bool isPause) {
 void StudyTimeServiceSpell::ChangeRestTimeSetting() {
   PlayTimeLimit::UpdateRestSetting();
   SetTotal(0);
-  beginTime = Time::RealNow();
+  beginTime = Time::Now();
 }
 
 void StudyTimeServiceSpell::HideControls() {

@@ -81,9 +81,7 @@ std::string PlayTimeLimit::Key(std::string_view name) const {
 int PlayTimeLimit::Limit() const {
   return SubApps::Of(profile.app).Key(UserDefaultKey::TimeLimit).Get(profile.usualLimit);
 }
-double PlayTimeLimit::Played() const {
-  return totalPlayTime + (beginTime ? Time::RealNow() - *beginTime : 0.0);
-}
+double PlayTimeLimit::Played() const { return totalPlayTime + (beginTime ? Time::Now() - *beginTime : 0.0); }
 void PlayTimeLimit::SetTotal(int seconds) {
   totalPlayTime = seconds;
   Preferences::Set(Key("TotalPlayTime"), seconds);
@@ -108,7 +106,7 @@ void PlayTimeLimit::BeginPlay() {
   needRestTime = Limit();  // reads the limit again, because it may have changed without an event
   if (inRest) return;
   if (profile.forgivesExcess && totalPlayTime > needRestTime * 60) SetTotal(0);
-  beginTime = Time::RealNow();
+  beginTime = Time::Now();
   if (lastPlayDay == DayMarks::Today() && days.IsOfToday(Key("LastPlayDay"))) return;
   lastPlayDay = DayMarks::Today();
   days.Set(Key("LastPlayDay"), lastPlayDay);
@@ -169,7 +167,7 @@ void PlayTimeLimit::HideControls() {
 }
 
 void PlayTimeLimit::ResetPlayTime() {
-  beginTime = Time::RealNow();
+  beginTime = Time::Now();
   SetInRest(0);
   SetTotal(0);
   std::string interrupted = std::exchange(preSceneName, {});

@@ -75,8 +75,8 @@ class PlayTimeLimit : public PlayTime {
 
   const PlayTimeProfile& profile;
   int totalPlayTime = 0;  // seconds that the child has played until `beginTime`
-  // When the child began to play, by Time::RealNow, which doesn't change if the device's clock is set. Empty
-  // while the child doesn't play.
+  // When the child began to play, in game time, because pauses don't count. Empty while the child doesn't
+  // play.
   std::optional<double> beginTime;
   bool inRest = false;
   std::string preSceneName;  // name of the scene that the break has interrupted
