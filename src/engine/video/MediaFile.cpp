@@ -5,6 +5,7 @@
 #include <mpv/render.h>
 #include <mpv/stream_cb.h>
 
+#include "engine/core/Clock.h"
 #include "engine/core/Json.h"
 #include "engine/core/Log.h"
 #include "engine/files/Files.h"
@@ -149,7 +150,20 @@ void MediaFile::SetVolume(float volume) {
   Mpv().set_property_async(core, 0, "volume", MPV_FORMAT_DOUBLE, &percent);
 }
 
+// libmpv 0.35 waits for each frame's time by the calendar clock. If that clock is set back, the video stands
+// still until it has caught up. A seek ends the wait, but not before the frame is due: an earlier one would
+// block the player.
+void MediaFile::FollowClock() {
+  constexpr double FrameIsDue = 0.5;  // seconds after which the awaited frame is certainly due
+  const double uptime = Clock::Uptime(), lead = Clock::Unix() - uptime;
+  if (std::exchange(clockLead, lead) - lead > 0.1) setBackAt = uptime;
+  if (!setBackAt || uptime < *setBackAt + FrameIsDue) return;
+  setBackAt.reset();
+  Run({"seek", "0", "relative+exact"});
+}
+
 std::vector<MediaFile::Change> MediaFile::Changes() {
+  FollowClock();
   std::vector<Change> changes;
   for (;;) {
     const mpv_event& event = *Mpv().wait_event(core, 0);

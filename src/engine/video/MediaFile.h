@@ -4,6 +4,7 @@
 #include <functional>
 #include <memory>
 #include <mutex>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -49,6 +50,7 @@ class MediaFile {
 
  private:
   void Run(std::initializer_list<const char*> command);
+  void FollowClock();
 
   std::shared_ptr<WebStream> stream;  // the stream of a URL; null for local files
   std::mutex lock;                    // a mutex that protects libmpv's renderer
@@ -56,6 +58,8 @@ class MediaFile {
   std::atomic<bool> mustRender = false;
   mpv_handle* core = nullptr;
   mpv_render_context* renderer = nullptr;
+  double clockLead = 0;             // the calendar clock's lead over the program's uptime, in seconds
+  std::optional<double> setBackAt;  // the uptime at which the calendar clock was set back
 };
 
 }  // namespace sprout
