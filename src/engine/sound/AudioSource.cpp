@@ -49,6 +49,7 @@ void AudioSource::Begin(double at) {
   moves = true;
   if (std::ranges::find(active, Ref(this)) == active.end()) active.push_back(this);
   Follow();
+  if (!sounding) return;  // the position is the clip's end
   if (!isClipMuted || !isClipMuted(*sounding)) Mixer::Get().Add(voice);
 }
 

@@ -172,6 +172,11 @@ TEST_F(Sound, PlaysWithoutGapsAndClicks) {
   heard = frame(0.2);
   EXPECT_NEAR(heard[799], 1, 3e-3);
   EXPECT_EQ(heard[900], 0);
+
+  source.Play();
+  source.SetPlayTime(9);  // a time after the end stops the sound
+  frame(0.1);
+  EXPECT_EQ(std::ranges::max(frame(0.1)), 0);
 }
 
 }  // namespace sprout
