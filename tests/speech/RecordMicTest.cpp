@@ -2,6 +2,7 @@
 
 #include <SDL.h>
 
+#include "engine/core/World.h"
 #include "engine/sound/Microphone.h"
 #include "tests/TestFolder.h"
 #include "tests/Waiting.h"
@@ -67,14 +68,18 @@ TEST_F(RecordMicTest, RecordsFromTheDevice) {
   folder.Put("heard.raw", std::string(44100 * 2, '\x40'));
   setenv("SDL_DISKAUDIOFILEIN", (folder / "heard.raw").c_str(), 1);
   SDL_SetHintWithPriority(SDL_HINT_AUDIODRIVER, "disk", SDL_HINT_OVERRIDE);
-  std::shared_ptr<Clip> heard;
-  EXPECT_TRUE(Await([&] {
+  const auto record = [] {
     auto clip = RecordMic::StartRecord(1);
     std::this_thread::sleep_for(200ms);
     RecordMic::StopRecord();
     FinishWorkers();
-    return (heard = EncodeWave::TrimSilence(clip.get(), 0)) != nullptr;
-  }));
+    return EncodeWave::TrimSilence(clip.get(), 0);
+  };
+  std::shared_ptr<Clip> heard;
+  EXPECT_TRUE(Await([&] { return (heard = record()) != nullptr; }));
+  TellPause(true);
+  EXPECT_FALSE(record()) << "nothing is recorded while another application is in front";
+  TellPause(false);
   SDL_QuitSubSystem(SDL_INIT_AUDIO);
   SDL_ResetHint(SDL_HINT_AUDIODRIVER);
   ASSERT_TRUE(heard);

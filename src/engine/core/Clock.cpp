@@ -3,15 +3,13 @@
 #include <chrono>
 #include <random>
 
-#include "engine/core/Frame.h"
-
 namespace sprout {
 namespace Clock {
-static double chosen = -1, chosenAt = 0;
+static double chosen = -1, uptime = 0;
 static const auto start = std::chrono::steady_clock::now();
 
 double Unix() {
-  if (chosen >= 0) return chosen + Time::RealNow() - chosenAt;
+  if (chosen >= 0) return chosen;
   return std::chrono::duration<double>(std::chrono::system_clock::now().time_since_epoch()).count();
 }
 std::tm Local(double unix) {
@@ -27,12 +25,13 @@ std::string Text(double unix, const char* form) {
   return {text, std::strftime(text, sizeof text, form, &parts)};
 }
 double Uptime() {
-  if (chosen >= 0) return Time::RealNow();
+  if (chosen >= 0) return uptime;
   return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
 }
-void Set(double unix) {
-  chosen = unix;
-  chosenAt = Time::RealNow();
+void Set(double unix) { chosen = unix; }
+void Advance(double seconds) {
+  if (chosen >= 0) chosen += seconds;
+  uptime += seconds;
 }
 void Reset() { chosen = -1; }
 double CpuSeconds() {

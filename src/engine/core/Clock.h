@@ -15,10 +15,11 @@ inline std::tm Today() { return Local(Unix()); }
 int DayOfYear();  // the day of the year, from 1 to 366
 // Formats a time as text, in the device's time zone.
 std::string Text(double unix, const char* form = "%Y-%m-%d %H:%M:%S");
-double Uptime();        // seconds since the program started, unaffected by changes of the date
-void Set(double unix);  // sets the clock to a simulated time, from which it runs on
-void Reset();           // undoes Set: the clock shows the machine's time again
-double CpuSeconds();    // the processor time that the current thread has used, in seconds
+double Uptime();               // seconds since the program started, unaffected by changes of the date
+void Set(double unix);         // sets the clock to a simulated time, from which it runs on
+void Advance(double seconds);  // lets the simulated time pass; called in each frame
+void Reset();                  // undoes Set: the clock shows the machine's time again
+double CpuSeconds();           // the processor time that the current thread has used, in seconds
 }  // namespace Clock
 
 namespace Chance {

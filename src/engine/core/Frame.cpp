@@ -2,6 +2,7 @@
 
 #include <set>
 
+#include "engine/core/Clock.h"
 #include "engine/core/LifeCycle.h"
 #include "engine/core/Log.h"
 #include "engine/core/Workers.h"
@@ -129,6 +130,8 @@ void FreeTimers() {
 }
 
 void RunFrame(double seconds) {
+  Clock::Advance(seconds);
+  if (Time::isStopped) seconds = 0;
   FrameState& frame = state();
   ++frame.frame;
   frame.realDelta = static_cast<float>(seconds);

@@ -1,5 +1,6 @@
 #pragma once
 // The frame loop: its phases in their order, game time, timers and delayed calls.
+#include <atomic>
 #include <cstdint>
 #include <functional>
 #include <memory>
@@ -40,13 +41,16 @@ void RunFrame(double seconds);
 namespace Time {
 constexpr double FixedStep = 0.02;
 double Now();      // seconds of game time since the program started
-double RealNow();  // real seconds since the program started
+double RealNow();  // real seconds since the program started, without those in which time was stopped
 // The game time that has passed since the last frame, in seconds; during a fixed step, the step's length.
 float Delta();
 float RealDelta();
 int64_t Frame();  // the number of the current frame
 float Scale();    // the speed of game time; 0 pauses the game, and docs/engine.md says what continues then
 void SetScale(float scale);
+// True while another application is in front. Both game time and real time are then stopped, and with them
+// everything that moves or sounds, also videos and recordings. Frames and web requests go on.
+inline std::atomic<bool> isStopped = false;
 }  // namespace Time
 
 // A delayed or repeated action. Cancelling it after it has run, or cancelling an empty handle, does nothing.

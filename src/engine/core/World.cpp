@@ -297,6 +297,7 @@ bool CallOnObject(Object* object, std::string_view method, std::initializer_list
 }
 
 void TellPause(bool paused) {
+  Time::isStopped = paused;
   EachRunning("OnPause", [&](Component& c) { c.OnPause(paused); });
   if (paused) Preferences::Save();
 }

@@ -59,6 +59,7 @@ void Destroy(Entity* entity, double afterSeconds);
 // when a tween ends. Returns false if no component has the method.
 bool CallOnObject(Object* object, std::string_view method, std::initializer_list<Value> arguments = {});
 
+// Stops the time while another application is in front, and tells the components.
 void TellPause(bool paused);
 void TellFocus(bool focused);
 void TellQuit();

@@ -98,7 +98,7 @@ void AudioSource::Follow() {
     voice = nullptr;
     return Stop();
   }
-  const bool goes = pitch > 0 && !paused;
+  const bool goes = pitch > 0 && !paused && !Time::isStopped;
   if (goes != moves) {
     before = Elapsed();
     since = Time::RealNow();

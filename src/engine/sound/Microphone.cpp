@@ -26,6 +26,7 @@ struct Capture {
     SDL_AudioSpec wanted{
         .freq = rate, .format = AUDIO_S16SYS, .channels = 1, .samples = 1024, .userdata = this};
     wanted.callback = [](void* self, Uint8* bytes, int size) {
+      if (Time::isStopped) return;
       auto& capture = *static_cast<Capture*>(self);
       const auto* heard = reinterpret_cast<int16_t*>(bytes);
       std::lock_guard guard(capture.lock);

@@ -27,7 +27,7 @@ struct State {
   // The objects whose components were last informed that the pointer has entered, pressed or dragged them.
   Ref<Object> entered, pressed, dragged;
   Ref<Object> pressedPart, selected;
-  bool space = false, escape = false, quits = false, isAway = false;
+  bool space = false, escape = false, quits = false;
 } state;
 // Finds the frontmost hit shape at a pixel. Initialised at compile time, because it may be set before main.
 constinit Object* (*findShape)(Vec2) = nullptr;
@@ -199,24 +199,29 @@ TypingTarget* Typist() {
   return component && component->IsRunning() ? target : nullptr;
 }
 
+// Pauses the application while another one is in front. A new window also gets the focus, but wasn't paused.
+void SetPaused(bool paused) {
+  if (Time::isStopped == paused) return;
+  if (paused) Pointer::Cancel();
+  TellPause(paused);
+  TellFocus(!paused);
+}
+
 void Handle(const WindowEvent& event) {
   switch (event.kind) {
     case WindowEvent::Quit:
       state.quits = true;
       break;
     case WindowEvent::FocusLost:
-      Pointer::Cancel();
-      state.isAway = true;
-      TellPause(true);
-      TellFocus(false);
+    case WindowEvent::Minimized:
+      SetPaused(true);
       break;
     case WindowEvent::FocusGained:
-      // Ignores the focus that a new window gets, because the application wasn't paused before.
-      if (!std::exchange(state.isAway, false)) break;
-      TellPause(false);
-      TellFocus(true);
+    case WindowEvent::Restored:
+      SetPaused(false);
       break;
     case WindowEvent::PointerDown:
+      SetPaused(false);  // without a window manager, a touch doesn't bring back the focus
       state.waiting.push_back({Change::Down, event.point});
       break;
     // While nothing is pressed, only the pointer's last movement in a frame is kept.

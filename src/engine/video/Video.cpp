@@ -167,7 +167,7 @@ int Video::Frame() const { return std::min(static_cast<int>(position * frameRate
 int Video::FrameCount() const { return static_cast<int>(std::lround(duration * frameRate)); }
 
 void Video::Update() {
-  if (std::exchange(wasHeld, areHeld) != areHeld) Apply();
+  if (const bool goes = Goes(); std::exchange(went, goes) != goes) Apply();
   if (SteppedVideos::isOn && hasFrame && !hasFailed) Step();
   Follow();
 }

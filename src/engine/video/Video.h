@@ -5,6 +5,7 @@
 #include <string>
 
 #include "engine/core/Event.h"
+#include "engine/core/Frame.h"
 #include "engine/draw/Visual.h"
 
 namespace sprout {
@@ -88,7 +89,7 @@ class Video : public Visual {
 
  private:
   friend struct SteppedVideos;
-  bool Goes() const { return plays && !areHeld; }
+  bool Goes() const { return plays && !areHeld && !Time::isStopped; }
   void Apply();  // makes libmpv play or pause, if a file is open
   void Follow();
   void TakeChanges();
@@ -111,7 +112,7 @@ class Video : public Visual {
   double drawn = 0;        // the position of the displayed picture; used only with SteppedVideos
   int width = 0, height = 0;
   float playerVolume = 1;
-  bool wasHeld = false;  // the value of `areHeld` in the last frame
+  bool went = false;  // the value of `Goes()` in the last frame
   bool isWanted = false, plays = false, isOpen = false, isSeeking = false, starves = false;
   bool isAtEnd = false, hasFinished = false, hasStarted = false, isDrawing = false;
   bool hasFrame = false, hasFailed = false, isRead = false;

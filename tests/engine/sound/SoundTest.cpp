@@ -164,8 +164,22 @@ TEST_F(Sound, PlaysWithoutGapsAndClicks) {
   frame(0.1);
   EXPECT_EQ(std::ranges::max(frame(0.1)), 0);
 
+  // While another application is in front, sounds stand still, and new ones wait.
+  source.mute = source.music = false;
+  frame(0.1);
+  const double left = source.PlayTime();
+  TellPause(true);
+  frame(9);
+  AudioSource* later = PlayOneShot(Ramp(0.1));
+  EXPECT_EQ(std::ranges::max(frame(9)), 0);
+  EXPECT_EQ(source.PlayTime(), left);
+  source.mute = true;
+  TellPause(false);
+  EXPECT_TRUE(later->IsPlaying());
+  frame(0.1);
+
   // Another clip replaces the first, which fades out within one buffer of the sound device.
-  source.mute = source.music = source.loop = false;
+  source.mute = source.loop = false;
   source.Play(Ramp(0.3));
   frame(0.1);
   EXPECT_NEAR(frame(0.1)[0], 1 / 3., 1e-3);

@@ -74,6 +74,27 @@ TEST_F(PointerTest, DeliversPressAndReleaseInSeparateFrames) {
   Send(WindowEvent::FocusGained, {});
 }
 
+TEST_F(PointerTest, TimeIsStoppedWhileAnotherApplicationIsInFront) {
+  const auto hasTime = [] {
+    const double game = Time::Now(), real = Time::RealNow();
+    Frames(2);
+    EXPECT_EQ(Time::Now() > game, Time::RealNow() > real);
+    return Time::Now() > game;
+  };
+  using enum WindowEvent::Kind;
+  // Without a window manager, nobody gives the focus back, but a touch shows that the child has returned.
+  for (auto [leave, enter] :
+       {std::pair{FocusLost, FocusGained}, {Minimized, Restored}, {FocusLost, PointerDown}}) {
+    EXPECT_TRUE(hasTime());
+    Send(leave, {});
+    Frames(1);
+    EXPECT_FALSE(hasTime());
+    Send(enter, {});
+    Frames(1);
+    EXPECT_TRUE(hasTime());
+  }
+}
+
 TEST_F(PointerTest, FindsTheFrontmostObjectThatWantsTheTouch) {
   Object* panel = Listening("panel", {0, 0, 200, 200});
   Object* button = Listening("button", {50, 50, 100, 100}, panel);

@@ -90,11 +90,15 @@ TEST_F(VideoTest, PlaysToItsExactEndAndAgain) {
 }
 
 TEST_F(VideoTest, ShowsItsFirstFrameAfterTheMainThreadWasBusy) {
-  video->Open("clip.mp4", false);
+  TellPause(true);  // another application is in front, so the video doesn't begin yet
+  video->Open("clip.mp4", true);
   FinishWorkers();
   std::this_thread::sleep_for(1s);
   ASSERT_TRUE(Hears(VideoNews::FirstFrame));
   EXPECT_EQ(video->Shown()->size(), Vec2(64, 48));
+  EXPECT_EQ(video->Position(), 0);
+  TellPause(false);
+  EXPECT_TRUE(Hears(VideoNews::Finished));
 }
 
 TEST_F(VideoTest, ReportsErrorsAndMayBeClosedInItsOwnCallback) {

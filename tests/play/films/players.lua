@@ -33,6 +33,11 @@ start.first()
 choose "English lesson"
 films.waitFor()
 wait(1)
+local left = films.position()
+focus(false)  -- another application comes to the front
+wait(60)
+focus(true)
+assert(films.position() - left < 0.1)
 tap "btnSkin"
 local asked = films.position()
 parents.answer()
