@@ -86,6 +86,15 @@ void AudioSource::SetPlayTime(double seconds) {
   Begin(std::clamp(seconds, 0., sounding->Length()));
 }
 
+void AudioSource::ContinueAll() {
+  constexpr double JustBegun = 0.5;  // a sound that has played for less than this starts again
+  for (AudioSource* source : active) {
+    if (!source) continue;
+    const double time = source->PlayTime();
+    source->SetPlayTime(time < JustBegun ? 0 : time);
+  }
+}
+
 void AudioSource::Follow() {
   if (!sounding) return;
   const double length = sounding->Length();

@@ -34,6 +34,8 @@ class AudioSource : public Component {
   bool IsPlaying() const;  // false if the sound is paused or over; a pitch of 0 doesn't count as paused
   double PlayTime() const;
   void SetPlayTime(double seconds);
+  // Lets a new sound device join in with all sounds that are playing.
+  static void ContinueAll();
 
   void OnEnable() override;
   void OnDisable() override { Stop(); }

@@ -7,6 +7,7 @@
 #include "engine/core/Frame.h"
 #include "engine/core/Log.h"
 #include "engine/core/Workers.h"
+#include "engine/sound/SoundSystem.h"
 
 namespace sprout::Microphone {
 namespace {
@@ -21,6 +22,7 @@ struct Capture {
   bool isOver = false;
 
   void Open(int rate) {
+    std::shared_lock system(soundSystem);
     std::lock_guard guard(deviceLock);
     if (isOver) return;
     SDL_AudioSpec wanted{
@@ -37,6 +39,7 @@ struct Capture {
     else LogWarning("the microphone cannot be opened: {}", SDL_GetError());
   }
   void Close() {
+    std::shared_lock system(soundSystem);
     std::lock_guard guard(deviceLock);
     isOver = true;
     if (device) SDL_CloseAudioDevice(std::exchange(device, 0));
@@ -76,6 +79,7 @@ const FrameWork endWhenFull(Phase::Events, 0, [] {
 
 bool IsThere() {
   if (simulation) return simulation->isThere;
+  std::shared_lock system(soundSystem);
   if (!SDL_WasInit(SDL_INIT_AUDIO) && SDL_InitSubSystem(SDL_INIT_AUDIO)) return false;
   return std::string_view(SDL_GetCurrentAudioDriver()) != "dummy" && SDL_GetNumAudioDevices(1) != 0;
 }

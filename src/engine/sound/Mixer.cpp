@@ -5,7 +5,10 @@
 #include "engine/core/Common.h"
 #include "engine/core/Log.h"
 #include "engine/core/Workers.h"
+#include "engine/sound/AudioSource.h"
 #include "engine/sound/Decoder.h"
+#include "engine/sound/Microphone.h"
+#include "engine/sound/SoundSystem.h"
 
 namespace sprout {
 
@@ -74,26 +77,52 @@ Mixer& Mixer::Get() {
 }
 
 void Mixer::OpenDevice() {
-  isHeard = true;
-  RunOnWorker([this] {
-    SDL_AudioSpec wanted{}, given{};
-    wanted.freq = 44100;
-    wanted.format = AUDIO_F32SYS;
-    wanted.channels = 2;
-    wanted.samples = 1024;
-    wanted.callback = [](void*, Uint8* bytes, int size) {
-      Mixer::Get().Fill({reinterpret_cast<float*>(bytes), size_t(size) / sizeof(float)}, Mixer::Get().rate);
-    };
-    if (!SDL_InitSubSystem(SDL_INIT_AUDIO))
-      device = SDL_OpenAudioDevice(nullptr, 0, &wanted, &given, SDL_AUDIO_ALLOW_FREQUENCY_CHANGE);
-    if (!device) {
-      isHeard = false;
-      LogWarning("there is no sound device: {}", SDL_GetError());
-      return;
-    }
+  isHeard = false;
+  Work([this] { return Open(); },
+       [this](uint32_t opened) {
+         device = opened;
+         isHeard = opened != 0;
+         if (isHeard) AudioSource::ContinueAll();
+         Watch();
+       });
+}
+
+// Opens the device again if it was lost, for example because the sound server was restarted. That would also
+// end a recording, so it has to wait for the recording's end.
+void Mixer::Watch() {
+  const auto look = [this] {
+    const bool isLost = SDL_GetAudioDeviceStatus(device) == SDL_AUDIO_STOPPED;
+    isLost && !Microphone::IsRecording() ? OpenDevice() : Watch();
+  };
+  After(3, look, nullptr, TimeKind::Real);
+}
+
+uint32_t Mixer::Open() {
+  std::lock_guard guard(soundSystem);
+  // SDL finds a new device, or a sound server that was restarted, only when it starts anew. That also ends
+  // the former device's thread, which has used `playing`.
+  const bool isRestart = SDL_WasInit(SDL_INIT_AUDIO) != 0;
+  if (isRestart) SDL_QuitSubSystem(SDL_INIT_AUDIO);
+  playing.clear();
+  SDL_AudioSpec wanted{}, given{};
+  wanted.freq = 44100;
+  wanted.format = AUDIO_F32SYS;
+  wanted.channels = 2;
+  wanted.samples = 1024;
+  wanted.callback = [](void*, Uint8* bytes, int size) {
+    Mixer::Get().Fill({reinterpret_cast<float*>(bytes), size_t(size) / sizeof(float)}, Mixer::Get().rate);
+  };
+  uint32_t opened = 0;
+  // A restart opens a device only if there is one, because each failure writes many lines to the terminal.
+  if (!SDL_InitSubSystem(SDL_INIT_AUDIO) && (!isRestart || SDL_GetNumAudioDevices(0)))
+    opened = SDL_OpenAudioDevice(nullptr, 0, &wanted, &given, SDL_AUDIO_ALLOW_FREQUENCY_CHANGE);
+  if (opened) {
     rate = given.freq;
-    SDL_PauseAudioDevice(device, 0);
-  });
+    SDL_PauseAudioDevice(opened, 0);
+  } else if (!isRestart) {
+    LogOnce(LogKind::Warning, fmt::format("there is no sound device: {}", SDL_GetError()));
+  }
+  return opened;
 }
 
 void Mixer::CloseDevice() {

@@ -24,8 +24,8 @@ struct Voice {
 class Mixer {
  public:
   static Mixer& Get();
-  // Opens the sound device. That can take a while, so it is called on a worker after the first picture was
-  // shown.
+  // Opens the sound device on a worker, because that can take a while. From then on, also opens a device that
+  // appears later, or that was lost and has returned.
   void OpenDevice();
   void CloseDevice();  // closes the sound device at the end of the program, after the workers have finished
 
@@ -36,6 +36,8 @@ class Mixer {
 
  private:
   class Playing;
+  uint32_t Open();  // opens the device and returns its number; 0 if there is none
+  void Watch();
   uint32_t device = 0;
   std::atomic<int> rate = 0;  // the device's sample rate
   std::mutex lock;

@@ -7,6 +7,8 @@
 #include "engine/files/Files.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/sound/Mixer.h"
+#include "tests/TestFolder.h"
+#include "tests/Waiting.h"
 
 namespace sprout {
 namespace {
@@ -191,6 +193,35 @@ TEST_F(Sound, PlaysWithoutGapsAndClicks) {
   source.SetPlayTime(9);  // a time after the end stops the sound
   frame(0.1);
   EXPECT_EQ(std::ranges::max(frame(0.1)), 0);
+}
+
+// SDL's driver "disk" writes to a file what a device would play. If it cannot write, the device counts as
+// lost.
+TEST_F(Sound, MusicIsHeardAgainWhenTheDeviceReturns) {
+  const TestFolder folder;
+  const auto hasDevice = [] { return Mixer::Get().isHeard.load(); };
+  const auto steady = [](double level, double seconds) {
+    return Clip::FromSamples(std::vector(size_t(seconds * Rate), int16_t(level * 32768)), Rate);
+  };
+  source.loop = true;
+  source.Play(steady(0.25, 1));
+  PlayOneShot(steady(0.5, 2));
+  setenv("SDL_AUDIODRIVER", "none", 1);
+  Mixer::Get().OpenDevice();
+  Pass(2.1);
+  EXPECT_FALSE(hasDevice());
+
+  setenv("SDL_AUDIODRIVER", "disk", 1);
+  setenv("SDL_DISKAUDIOFILE", "/dev/full", 1);
+  EXPECT_TRUE(PassUntil(hasDevice));
+  const std::string file = folder / "heard";
+  setenv("SDL_DISKAUDIOFILE", file.c_str(), 1);
+  EXPECT_TRUE(PassUntil([&] { return FileExists(file) && FileSize(file) > 1 << 16; }));
+  Mixer::Get().CloseDevice();
+  const std::string bytes = *ReadFile(file);
+  std::vector<float> heard(bytes.size() / sizeof(float));
+  memcpy(heard.data(), bytes.data(), heard.size() * sizeof(float));
+  EXPECT_NEAR(std::ranges::max(heard), 0.25, 0.05) << "what has ended in the meantime isn't heard any more";
 }
 
 }  // namespace sprout
