@@ -31,7 +31,9 @@ struct PackageRecord {
   // True if the package must not be downloaded in the background. This is set after a failed download, and
   // when the user has deleted the package.
   bool IsNoBgDownload = false;
-  std::string PreLevelFile;  // not used, but the stored lists contain it
+  // The URL of a former package file, which is deleted when the package is outdated. Only stored lists can
+  // have it, because nothing sets it any more.
+  std::string PreLevelFile;
 
   virtual void JsonMap(const Value& data);  // reads the fields of the record from a server's reply
   virtual std::string GetItemName() const { return "资源"; }

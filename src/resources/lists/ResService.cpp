@@ -144,7 +144,11 @@ void PackageList::CheckVersion() {
 }
 
 void PackageList::MarkOutdated(PackageRecord& package) const {
-  if (package.IsUnZiped) package.UpdateLevel = true;
+  if (package.IsUnZiped) {
+    package.UpdateLevel = true;
+  } else if (const std::string old = GetDownloadSavePath(package.PreLevelFile); FileExists(old)) {
+    if (auto gone = Delete(old); !gone) LogWarning("Delete {} error:{}", old, gone.error().detail);
+  }
   package.DownloadStatus = DownloadStatus::WaitDownload;
   if (ForgetsUnpacked()) package.IsUnZiped = false;
 }
