@@ -230,7 +230,7 @@ TEST_F(ListsTest, ALevelWithADamagedBundleIsDownloadedAgain) {
   EXPECT_EQ(level->DownloadStatus, DownloadStatus::WaitDownload);
 }
 
-TEST_F(ListsTest, DownloadsOnlyNewerLists) {
+TEST_F(ListsTest, DownloadsOnlyChangedLists) {
   replies["last-updated-at"] = R"({"err_code":0,"data":{"res_package_new":50}})";
   replies["res-new/package"] =
       R"({"err_code":0,"data":[{"res_id":1,"scene_id":8,"type":"know","ver":"1.0"}]})";
@@ -261,6 +261,32 @@ TEST_F(ListsTest, DownloadsOnlyNewerLists) {
   LevelResService::getInstance().RequestResList();
   AwaitAll();
   EXPECT_EQ(AskedFor("res-new/package").size(), 3u);
+}
+
+TEST_F(ListsTest, AListOfAnotherServerIsReplaced) {
+  replies["res-new/package"] =
+      R"({"err_code":0,"data":[{"res_id":1,"scene_id":8,"type":"know","ver":"1.0"}]})";
+  const auto start = [&](int64_t changed) {
+    Forget();
+    replies["last-updated-at"] = fmt::format(R"({{"err_code":0,"data":{{"res_package_new":{}}}}})", changed);
+  };
+  const auto refreshes = [&] {
+    const size_t before = AskedFor("res-new/package").size();
+    CacheTimeService::getInstance().RequestCacheTime([] { LevelResService::getInstance().RequestResList(); });
+    AwaitAll();
+    return AskedFor("res-new/package").size() > before;
+  };
+  for (const int64_t changed : {50, 40, 60}) {
+    start(changed);
+    EXPECT_TRUE(refreshes()) << changed;
+    EXPECT_FALSE(refreshes()) << changed;
+  }
+  // The list comes from the other server before that one has told its change times.
+  start(40);
+  Refresh<LevelResService>({}, Refetch::Always);
+  AwaitAll();
+  start(60);
+  EXPECT_TRUE(refreshes());
 }
 
 TEST_F(ListsTest, EnglishLevelsKeepTheirState) {

@@ -17,11 +17,11 @@
 namespace sprout {
 namespace {
 
-// Loads a list that the home screen needs, if the server has a newer one. If the request fails, the login
+// Loads a list that the home screen needs, if the server has another one. If the request fails, the login
 // only fails when the device has no older copy of the list.
 template <class Service>
-void Demand(QueueStep& step, std::string_view failure, Action count, Refetch when = Refetch::IfNewer) {
-  const bool hasCopy = when == Refetch::IfNewer && !Service::getInstance().GetList().empty();
+void Demand(QueueStep& step, std::string_view failure, Action count, Refetch when = Refetch::IfChanged) {
+  const bool hasCopy = when == Refetch::IfChanged && !Service::getInstance().GetList().empty();
   Refresh<Service>(
       [=, step = step.Self(), failure = std::string(failure)](Result<void> refreshed) {
         if (refreshed || hasCopy) return count();

@@ -19,10 +19,10 @@ class MathLevelResService : public LevelPackageList<MathLevelResInfo>, public Si
   // Returns the packages with a level's film and game. A package that isn't in the list is left out.
   std::vector<NeededPackage> PackagesOf(int levelId);
 
-  // Downloads the list of packages if the server has a newer one. Tablets of the partner Kestrom download it
+  // Downloads the list of packages if the server has another one. Tablets of the partner Kestrom download it
   // each time; see AlwaysOnKestrom.
   void RequestResList();
-  // Downloads the list of packages if the server has a newer one, also on tablets of the partner Kestrom.
+  // Downloads the list of packages if the server has another one, also on tablets of the partner Kestrom.
   void RequestResList1();
   // Always downloads the list of packages.
   void RequestResList2();

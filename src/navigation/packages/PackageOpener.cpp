@@ -33,7 +33,7 @@ void PackageOpener::RequestList() {
       self->EndRequest(self->kind.listTexts, bool(refreshed), !self->kind.titles.isEmpty(),
                        self->requestListComplete);
   };
-  kind.titles.refresh(end, Refetch::IfNewer);
+  kind.titles.refresh(end, Refetch::IfChanged);
 }
 
 void PackageOpener::RequestResList(bool inAnyCase) {
@@ -44,7 +44,7 @@ void PackageOpener::RequestResList(bool inAnyCase) {
       self->EndRequest(self->kind.packageTexts, bool(refreshed), !self->kind.packages().IsEmpty(),
                        self->requestResComplete);
   };
-  kind.packages().Refresh(end, inAnyCase ? Refetch::Always : Refetch::IfNewer);
+  kind.packages().Refresh(end, inAnyCase ? Refetch::Always : Refetch::IfChanged);
 }
 
 void PackageOpener::BeginRequest(const ListTexts& texts) {

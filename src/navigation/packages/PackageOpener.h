@@ -46,7 +46,7 @@ class PackageOpener : public ActivityOpener {
   Package RecordOf(int itemId) const { return kind.packages().RecordOf(itemId); }
   MultiDownloader& Transfers() const { return kind.packages().Transfers(); }
 
-  // Request the list of titles and the list of packages. If the server has no newer list, the stored one is
+  // Request the list of titles and the list of packages. If the server has no other list, the stored one is
   // used. When both lists are ready, BindingList is called.
   void RequestList();
   void RequestResList(bool inAnyCase = false);

@@ -25,7 +25,7 @@ class PackageSource {
   virtual std::shared_ptr<PackageRecord> RecordOf(int itemId) = 0;
   virtual MultiDownloader& Transfers() = 0;
   virtual bool IsEmpty() = 0;
-  // Loads the list of packages if the server has a newer one; see ListRequest.h.
+  // Loads the list of packages if the server has another one; see ListRequest.h.
   virtual void Refresh(Refreshed then, Refetch when) = 0;
 };
 
@@ -57,7 +57,7 @@ class ModulePackagesOf : public ResService<typename Profile::Record>, public Pac
   MultiDownloader& Transfers() override { return Profile::Transfers::getInstance(); }
   bool IsEmpty() override { return this->GetList().empty(); }
   bool IsCurrent() { return sprout::IsCurrent(*this, source); }
-  void Refresh(Refreshed then = {}, Refetch when = Refetch::IfNewer) override {
+  void Refresh(Refreshed then = {}, Refetch when = Refetch::IfChanged) override {
     sprout::Refresh([this]() -> ModulePackagesOf& { return *this; }, source, std::move(then), when);
   }
 

@@ -56,12 +56,11 @@ void ChineseDictionaryService::UpdateChineseDatas(std::function<void()> actionCo
   auto complete = [actionComplete = std::move(actionComplete)] {
     if (actionComplete) actionComplete();
   };
-  const CacheTimeInfo& times = CacheTimeService::getInstance().CacheTime();
-  const bool isCurrent = times.NewChineseTime != 0 && times.LocalNewChineseTime >= times.NewChineseTime;
-  if (isCurrent && !characters.empty()) return complete();
+  auto& times = CacheTimeService::getInstance();
+  if (!times.MustFetch(&CacheTimeInfo::NewChineseTime, characters.empty())) return complete();
   ChineseDictionaryDal::GetChineseDictionaryList(
       [complete, actionFail = std::move(actionFail),
-       time = times.NewChineseTime](ApiModelListInfo<ChineseDictionaryInfo> list) {
+       time = times.CacheTime().NewChineseTime](ApiModelListInfo<ChineseDictionaryInfo> list) {
         ChineseDictionaryService& dictionary = getInstance();
         if (!list && dictionary.characters.empty()) {
           const std::string why =

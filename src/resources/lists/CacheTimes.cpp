@@ -90,7 +90,11 @@ Info& CacheTimes<Info>::CacheTime() {
   if (times) return *times;
   if (FileSize(configPath) > 0) {
     Saving::Finish(configPath);
-    if (auto read = JsonHelper::getModel<Info>(FileUtil::LoadFile(configPath))) return times.emplace(*read);
+    if (auto read = JsonHelper::getModel<Info>(FileUtil::LoadFile(configPath))) {
+      // The application may use another server than at the last start.
+      for (auto& pair : Rules<Info>::Pairs) (*read).*pair.server = 0;
+      return times.emplace(*read);
+    }
     LogWarning("{} cannot be read; all lists are fetched again", configPath);
   }
   return times.emplace(NewTimes<Info>());
@@ -120,8 +124,8 @@ void CacheTimes<Info>::RequestCacheTime(Action then) {
 
 template <class Info>
 bool CacheTimes<Info>::MustFetch(Time server, bool isEmpty) {
-  const int64_t local = CacheTime().*LocalOf(server);
-  return isEmpty || local == 0 || local < CacheTime().*server;
+  const int64_t local = CacheTime().*LocalOf(server), changed = CacheTime().*server;
+  return isEmpty || local <= 0 || (changed != 0 && local != changed);
 }
 
 template <class Info>
@@ -130,7 +134,7 @@ void CacheTimes<Info>::SetFetched(Time server, int64_t time) {
   SaveConfig();
 }
 
-Refetch AlwaysOnKestrom() { return ReportedChannel() == "Kestrom" ? Refetch::Always : Refetch::IfNewer; }
+Refetch AlwaysOnKestrom() { return ReportedChannel() == "Kestrom" ? Refetch::Always : Refetch::IfChanged; }
 
 template class CacheTimes<CacheTimeInfo>;
 template class CacheTimes<EnglishCacheTimeInfo>;

@@ -1,6 +1,6 @@
 #pragma once
 // Remembers for each list from a server, such as levels or songs, when it was last changed there and how old
-// the copy on this device is. ListRequest.h loads a list again if the server has a newer one.
+// the copy on this device is. ListRequest.h loads a list again if the server has another one.
 #include <cstdint>
 #include <string>
 
@@ -11,6 +11,7 @@ namespace sprout {
 
 // Each row stands for one list: the name of the field with the server's time, and the list's name in the
 // server's reply. Each field gets a counterpart for the copy on this device, whose name begins with "Local".
+// The server's times are 0 until the server has told them.
 #define CHINESE_TIMES(TIME)                                    \
   TIME(SceneTime, "scene_new")                                 \
   TIME(ResTime, "res_package_new")                             \
@@ -79,8 +80,8 @@ class CacheTimes : public Singleton<CacheTimes<Info>> {
   // sub-app uses another request for this.
   void RequestCacheTime(Action then = {});
 
-  // True if a list must be loaded from the server, because it is empty on this device or the server has a
-  // newer one.
+  // True if a list must be loaded from the server, because it is empty on this device or the server has
+  // another one. That needn't be newer, because the copy may come from another server.
   bool MustFetch(Time server, bool isEmpty);
   // Remembers that a list was loaded from the server. `time` tells when the server had last changed the list,
   // as far as this was known before the request.

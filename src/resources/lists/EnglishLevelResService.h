@@ -21,10 +21,10 @@ class EnglishLevelResService : public LevelPackageList<EnglishLevelResInfo>,
                                public Singleton<EnglishLevelResService> {
  public:
   EnglishLevelResService();
-  // Loads the package list if the server has a newer one. On tablets of the partner Kestrom, it is always
+  // Loads the package list if the server has another one. On tablets of the partner Kestrom, it is always
   // loaded.
   void RequestResList();
-  void RequestResList1();  // loads the package list from the server only if it is newer than the stored one
+  void RequestResList1();  // loads the package list only if the server has another one than the stored one
   void RequestResList2();  // loads the package list from the server even if the stored one is up to date
 
   std::string GetCardPath(int levelId) const { return GetItemPath(levelId) + "Card/"; }

@@ -32,7 +32,7 @@ class LevelResService : public LevelPackageList<LevelResInfo>, public Singleton<
   // Returns the package of a level's module. For built-in levels that are missing in the list, it returns a
   // new record.
   std::shared_ptr<LevelResInfo> GetResInfo(int levelId, LevelResType resType);
-  // Loads the package list if the server has a newer one. On tablets of the partner Kestrom, it is always
+  // Loads the package list if the server has another one. On tablets of the partner Kestrom, it is always
   // loaded.
   void RequestResList();
 

@@ -1,6 +1,6 @@
 #pragma once
-// Loads a list from the server if it is newer than the stored copy. `SourceOf` tells for each list how it is
-// loaded:
+// Loads a list from the server if it is another one than the stored copy. `SourceOf` tells for each list how
+// it is loaded:
 //
 //   template <>
 //   inline constexpr ListSource SourceOf<SongList>{&EnglishCacheTimeInfo::SongListTime, GetSongs};
@@ -35,8 +35,8 @@ struct ListSource {
 template <class Service>
 inline constexpr std::nullptr_t SourceOf = nullptr;
 
-enum class Refetch { IfNewer, Always };
-// Returns Refetch::Always on tablets of the partner Kestrom, otherwise Refetch::IfNewer. Some lists must be
+enum class Refetch { IfChanged, Always };
+// Returns Refetch::Always on tablets of the partner Kestrom, otherwise Refetch::IfChanged. Some lists must be
 // loaded each time on these tablets.
 Refetch AlwaysOnKestrom();
 
@@ -47,13 +47,13 @@ bool IsCurrent(auto& list, const ListSource<Info, Record>& source) {
   return !CacheTimes<Info>::getInstance().MustFetch(source.changeTime, list.GetList().empty());
 }
 
-// Loads a list if the server has a newer one. `then` is always called; if the list is up to date, it is
+// Loads a list if the server has another one. `then` is always called; if the list is up to date, it is
 // called immediately. If loading fails, the old list is kept and the next call tries again. `list` is a
 // function that returns the list's service, because the service may be replaced before the reply arrives.
 template <class Info, class Record>
 void Refresh(auto list, const ListSource<Info, Record>& source, Refreshed then, Refetch when) {
   if (!then) then = [](Result<void>) {};
-  if (when == Refetch::IfNewer && IsCurrent(list(), source)) return then({});
+  if (when == Refetch::IfChanged && IsCurrent(list(), source)) return then({});
   const auto changed = source.changeTime;
   const int64_t time = CacheTimes<Info>::getInstance().CacheTime().*changed;
   source.fetch([list, changed, time, then = std::move(then)](ApiModelListInfo<Record> answer) {
@@ -69,7 +69,7 @@ bool IsCurrent() {
   return IsCurrent(Service::getInstance(), SourceOf<Service>);
 }
 template <class Service>
-void Refresh(Refreshed then = {}, Refetch when = Refetch::IfNewer) {
+void Refresh(Refreshed then = {}, Refetch when = Refetch::IfChanged) {
   Refresh(&Service::getInstance, SourceOf<Service>, std::move(then), when);
 }
 
