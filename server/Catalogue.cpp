@@ -45,42 +45,55 @@ std::string Catalogue::Find(std::string_view path) const {
   return FileExists(own) ? own : Paths::Join(contentFolder, path);
 }
 
+// Returns whether the files that the list names are unchanged. Some lists name thousands of files, which
+// takes some milliseconds. So after each look there is a pause, which is longer for longer lists.
+bool Catalogue::HasSameFiles(Loaded& list) const {
+  constexpr std::chrono::microseconds PauseForEach{100};
+  const auto now = std::chrono::steady_clock::now();
+  if (now < list.looked + list.files.size() * PauseForEach) return true;
+  list.looked = now;
+  return std::ranges::all_of(list.files,
+                             [&](auto& file) { return StampOf(Find(file.first)) == file.second; });
+}
+
 const Catalogue::Loaded& Catalogue::Load(BackEnd backEnd, std::string_view path) {
   path.remove_prefix(std::string_view("v1/").size());
   const std::string file = Find(fmt::format("{}/{}.json", FolderOf(backEnd), path));
   const std::string stamp = StampOf(file);
   Loaded& loaded = lists[file];
-  if (loaded.text && loaded.stamp == stamp) return loaded;
+  if (loaded.text && loaded.stamp == stamp && HasSameFiles(loaded)) return loaded;
   Value rows = stamp.empty() ? Value() : ReadJson(file);
   if (!rows.AsList()) rows = Value::List();
-  Publish(rows);
+  Stamps files;
+  Publish(rows, files);
   const std::string text = WriteJson(rows);
   const bool hasAddresses = text.find("\"~/") != text.npos;
-  loaded = {stamp, std::make_shared<const std::string>(text), Md5(hasAddresses ? text + port : text)};
+  loaded = {stamp, std::make_shared<const std::string>(text), Md5(hasAddresses ? text + port : text),
+            std::move(files)};
   return loaded;
 }
 
 // Replaces the names of files in a list by their addresses on the server. In rows about download packages, it
 // also adds the file's size.
-void Catalogue::Publish(Value& value) {
+void Catalogue::Publish(Value& value, Stamps& files) {
   if (Value::List* list = value.AsList()) {
-    for (Value& element : *list) Publish(element);
+    for (Value& element : *list) Publish(element, files);
   } else if (Record* row = value.AsRecord()) {
     const std::string* file = value["file"].AsText();
     if (file && file->starts_with("~/"))
       (*row)["size_byte"] = std::max<int64_t>(FileSize(Find(file->substr(2))), 0);
-    for (auto& [name, element] : *row) Publish(element);
+    for (auto& [name, element] : *row) Publish(element, files);
   } else if (const std::string* text = value.AsText(); text && text->starts_with("~/")) {
-    value = Serve(text->substr(2));
+    value = Serve(text->substr(2), files);
   }
 }
 
-std::string Catalogue::Serve(const std::string& path) {
+std::string Catalogue::Serve(const std::string& path, Stamps& files) {
   // The address of a web page contains its name and not a hash, because the pages contain links to each
   // other.
   if (path.starts_with("h5/")) return "~/" + path;
   const std::string file = Find(path);
-  const std::string stamp = StampOf(file);
+  const std::string stamp = files[path] = StampOf(file);
   if (stamp.empty() || !Paths::StaysInside(path)) {
     LogOnce(LogKind::Warning, "the catalogue names a file that does not exist: " + path);
     return "";
@@ -108,14 +121,18 @@ Value::List Catalogue::Rows(BackEnd backEnd, std::string_view path) {
 }
 
 int64_t Catalogue::ChangeTime(BackEnd backEnd, std::string_view path) {
-  return store.ChangeTime(fmt::format("{}/{}", FolderOf(backEnd), path), Load(backEnd, path).digest);
+  const std::string& digest = Load(backEnd, path).digest;
+  const int64_t time = store.ChangeTime(fmt::format("{}/{}", FolderOf(backEnd), path), digest);
+  constexpr int Digits = 5;  // hexadecimal digits of the hash
+  return time << (4 * Digits) | std::stoi(digest.substr(0, Digits), nullptr, 16);
 }
 
 Record Catalogue::Settings(BackEnd backEnd) {
   Record all;
   for (const std::string& folder : {contentFolder, ownFolder}) {
     Value settings = ReadJson(fmt::format("{}/{}/settings.json", folder, FolderOf(backEnd)));
-    Publish(settings);
+    Stamps files;  // not needed, because the settings are read each time
+    Publish(settings, files);
     if (!settings.AsRecord()) continue;
     for (auto& [name, value] : *settings.AsRecord()) all[name] = value;
   }

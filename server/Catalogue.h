@@ -22,6 +22,9 @@ class Catalogue {
   std::shared_ptr<const std::string> List(BackEnd backEnd, std::string_view path);
   Value::List Rows(BackEnd backEnd, std::string_view path);
   Record Settings(BackEnd backEnd);
+  // Returns a number that grows whenever the list or a file that it names has changed. It ends in a part of
+  // the list's hash. So different lists have different numbers, even on two servers whose clocks began at the
+  // same moment.
   int64_t ChangeTime(BackEnd backEnd, std::string_view path);
 
   // Stores an uploaded file and returns its address. The file is never sent as a web page, so that nobody can
@@ -33,15 +36,19 @@ class Catalogue {
   std::string PathOf(std::string_view servedName);
 
  private:
+  using Stamps = std::map<std::string, std::string>;  // files, and when each was last written
   struct Loaded {
     std::string stamp;
     std::shared_ptr<const std::string> text;
     std::string digest;
+    Stamps files;                                       // the files that the list names
+    std::chrono::steady_clock::time_point looked = {};  // when these files were last looked at
   };
   const Loaded& Load(BackEnd backEnd, std::string_view path);
+  bool HasSameFiles(Loaded& list) const;
   std::string Find(std::string_view path) const;
-  void Publish(Value& value);
-  std::string Serve(const std::string& path);
+  void Publish(Value& value, Stamps& files);
+  std::string Serve(const std::string& path, Stamps& files);
   bool HasRoomFor(int64_t size);
 
   const std::string contentFolder, ownFolder, uploadFolder, port;

@@ -397,8 +397,32 @@ TEST_F(ServerTest, ChangeTimesFollowTheContentOfTheList) {
   const int64_t filled = time();
   EXPECT_GT(filled, empty);
   EXPECT_EQ(Reply("/chinese/v1/scene-new/list")["data"].AsList()->size(), 1440u);
+
+  // A build replaces a file that the list names, while the server runs.
+  folder.Put("content/chinese/scene-new/list.json", R"([{"scene_id":1,"image":"~/picture.png"}])");
+  const int64_t missing = time();
+  folder.Put("content/picture.png", "old");
+  const int64_t made = time();
+  EXPECT_GT(made, missing);
+  folder.Put("content/picture.png", "newer");
+  const int64_t changed = time();
+  EXPECT_GT(changed, made);
+  EXPECT_EQ(
+      *Reply("/chinese/v1/scene-new/list")["data"][size_t{0}]["image"].AsText(),
+      fmt::format("{}/files/{}.png", server->Address(), QETag::CalcHash(folder / "content/picture.png")));
   Restart();
-  EXPECT_EQ(time(), filled);
+  EXPECT_EQ(time(), changed);
+}
+
+TEST_F(ServerTest, ServersWithDifferentListsHaveDifferentChangeTimes) {
+  // As if both computers began to count the time at the same moment.
+  std::set<int64_t> times;
+  for (int number = 0; number < 3; ++number) {
+    folder.Put("content/chinese/scene-new/list.json", fmt::format(R"([{{"scene_id":{}}}])", number));
+    Restart([&](ServerSetup& setup) { setup.dataFolder += std::to_string(number); });
+    times.insert(*Reply("/chinese/v1/server/last-updated-at")["data"]["scene_new"].AsInt());
+  }
+  EXPECT_EQ(times.size(), 3u);
 }
 
 // Over a weak radio link, the list of all packages would take too long.
