@@ -65,6 +65,15 @@ void AddCheck(BatchDownloadQueue& queue, const FirstScene& scene, const NeededPa
 
 }  // namespace
 
+void RefreshLevelPackages() {
+  CacheTimeService::getInstance().RequestCacheTime([] {
+    Refresh<LevelResService>();
+    Refresh<GenericResService>();
+    // Only devices that have opened a test level have this list.
+    if (!ExamResService::getInstance().GetList().empty()) Refresh<ExamResService>();
+  });
+}
+
 Result<void> AddLevelPackages(BatchDownloadQueue& queue, const LevelListInfo& level,
                               const DownloadStep::Progress& progress) {
   const auto scene = level.LevelType == LevelType::Exam ? FindTest(level.LevelId) : FindStudy(level);

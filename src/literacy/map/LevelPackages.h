@@ -6,6 +6,9 @@
 
 namespace sprout {
 
+// Asks the server whether the lists of packages have changed, and loads those that have.
+void RefreshLevelPackages();
+
 // Adds the downloads of all packages that the level needs to the queue. If a list of packages doesn't contain
 // the level, reloads that list and returns an error message to show.
 Result<void> AddLevelPackages(BatchDownloadQueue& queue, const LevelListInfo& level,

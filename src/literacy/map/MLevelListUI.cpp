@@ -6,6 +6,7 @@
 #include "engine/scene/Template.h"
 #include "literacy/home/MainUi.h"
 #include "literacy/map/ItemListData.h"
+#include "literacy/map/LevelPackages.h"
 #include "literacy/map/LevelRules.h"
 #include "literacy/map/MLevelItem.h"
 #include "platform/ApplicationUtil.h"
@@ -88,6 +89,8 @@ void MLevelListUI::BindingList() {
 void MLevelListUI::RequestLevelResList() {
   Refresh<LevelResService>([self = Ref(this)](Result<void>) {
     if (self) self->RequestResComplete();
+    // The server may have got new packages since the application was started.
+    RefreshLevelPackages();
   });
 }
 

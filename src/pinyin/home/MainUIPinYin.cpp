@@ -7,6 +7,7 @@
 #include "navigation/loading/PackageSceneHelper.h"
 #include "net/Assist.h"
 #include "pinyin/SpellMergeManager.h"
+#include "pinyin/downloads/PinyinBackground.h"
 #include "pinyin/guides/GradeUI.h"
 #include "pinyin/guides/GuideStatus.h"
 #include "pinyin/home/Panels.h"
@@ -51,7 +52,10 @@ void MainUIPinYin::Awake() {
     PlayTimeOf(AppType::Spell).PausePlay();
     GameManagerSpell::DestoryInstance();
   }
-  GameManagerSpell::Provide();
+  // The GameManagerSpell asks for new lessons when it is created.
+  if (GameManagerSpell* present = GameManagerSpell::Instance())
+    present->GetDownloadLevelBehaviour()->RequestCacheTime();
+  else GameManagerSpell::Provide();
   btnFreeLesson->SetActive(false);
   guideUrl = UserDefaultKeySpell::ParentGuideUrl.Get();
   object->Child("btnParentGuide")->SetActive(!guideUrl.empty());

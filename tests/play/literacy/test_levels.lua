@@ -93,13 +93,14 @@ tap("KpCard" .. slot)
 wait(0.2)
 assert(not exists "Tips")
 
--- A damaged test level is downloaded again.
+-- A damaged test level is downloaded again, also if the server has another package by then.
 local bundle = assert(io.open(data .. "/Exam/Item4/resource_android/levelresources", "w"))
 bundle:write "damaged"
 bundle:close()
 restart()
 start.again()
 start.openLiteracy()
+dofile("tests/play/parts/servers.lua").changePackages("/server", "tests/4", "of a new build")
 open "TestScene"
 tap "btnExam24"
 told()

@@ -2,12 +2,7 @@
 -- certificate's fingerprint.
 local start, forms = dofile "tests/play/parts/start.lua", dofile "tests/play/parts/forms.lua"
 local told = dofile("tests/play/parts/boxes.lua").told
-local function serve(folder)
-  local command = ("echo $$; exec timeout 600 build/bin/server --data %q"):format(data .. folder)
-  local server = assert(io.popen(command))
-  local process, line = server:read "l", server:read "l"
-  return line, setmetatable({}, { __close = function() os.execute("kill " .. process) end }), server
-end
+local serve = dofile("tests/play/parts/servers.lua").start
 local line, ends <close>, terminal = serve "/server/elsewhere"
 
 options("--server", line)
