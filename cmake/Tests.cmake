@@ -49,5 +49,5 @@ foreach(script IN LISTS scripts)
     build_for(${name} play)
   endif()
 endforeach()
-build_for(play/whole/shared_server server)
+build_for("play/whole/shared_server;play/whole/two_servers" server)
 set_tests_properties(courses/literacy/content PROPERTIES COST 20)  # the longest starts first

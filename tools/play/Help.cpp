@@ -49,6 +49,7 @@ Commands for scripts. A script fails when an unexpected error appears in the log
   options("--host", file, …)                  sets options for the next starts
   serverSettings(backEnd, { name = value })   changes settings of chinese, pinyin, english, math, knowledge, centre or song
   data                                        the path of the data folder
+  programs                                    the path of the folder with this program, the server and the others
 )";
 
 void PrintPlayHelp() {

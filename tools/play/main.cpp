@@ -260,9 +260,12 @@ int RunScript(const char* script, uint64_t seed) {
   lua_register(lua, "kill", Kill);
   lua_register(lua, "killDuring", KillDuring);
   lua_register(lua, "forget", Forget);
+  // The script's variable `data` is the path of the application's data folder, and `programs` the path of the
+  // folder with the programs of this build.
   lua_pushstring(lua, std::next(std::find(options.begin(), options.end(), "--data"))->c_str());
-  // The script's variable `data` is the path of the application's data folder.
   lua_setglobal(lua, "data");
+  lua_pushstring(lua, std::filesystem::read_symlink("/proc/self/exe").parent_path().c_str());
+  lua_setglobal(lua, "programs");
   luaL_dostring(lua, WaitUntil);
   bool failed = luaL_dofile(lua, script) != LUA_OK;
   if (failed) std::fprintf(stderr, "%s\n", lua_tostring(lua, -1));

@@ -5,7 +5,7 @@ local servers = {}
 -- Starts a server as a process of its own, as for several devices. Returns the line with its address, a value that
 -- stops the server when it is closed, and the server's output.
 function servers.start(folder)
-  local command = ("echo $$; exec timeout 600 build/bin/server --data %q"):format(data .. folder)
+  local command = ("echo $$; exec timeout 600 %q/server --data %q"):format(programs, data .. folder)
   local output = assert(io.popen(command))
   local process, line = output:read "l", output:read "l"
   -- Lua waits for the server's end when it frees `output`, so it must not do that earlier.

@@ -3,7 +3,7 @@
 wait()
 setPref("before", 1)
 wait()
-assert(os.execute("build/bin/play tests/play/parts/second_start.lua --data '" .. data .. "'"))
+assert(os.execute(("%q/play tests/play/parts/second_start.lua --data %q"):format(programs, data)))
 setPref("after", 2)
 restart()
 assert(pref "before" == 1 and pref "after" == 2)
