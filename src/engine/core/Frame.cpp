@@ -33,11 +33,10 @@ struct Earlier {
 };
 struct FrameState {
   std::vector<PhaseWork> works;
-  double now = 0, realNow = 0, left = 0;
+  double now = 0, realNow = 0, alwaysNow = 0, left = 0;
   float delta = 0, realDelta = 0, scale = 1;
   int64_t frame = 0, serial = 0;
-  // The timers: one set for game time, one for real time.
-  std::set<std::shared_ptr<Timer::Body>, Earlier> timers[2];
+  std::set<std::shared_ptr<Timer::Body>, Earlier> timers[3];  // one set for each TimeKind
 };
 FrameState& state() {
   static FrameState& one = *new FrameState;
@@ -56,6 +55,11 @@ void RunPhase(Phase phase) {
   }
 }
 
+double Now(TimeKind kind) {
+  if (kind == TimeKind::Always) return state().alwaysNow;
+  return kind == TimeKind::Game ? state().now : state().realNow;
+}
+
 bool OwnerWants(const Timer::Body& timer) {
   if (!timer.owned) return true;
   Entity* owner = timer.owner;
@@ -64,7 +68,8 @@ bool OwnerWants(const Timer::Body& timer) {
   return owner != nullptr;
 }
 
-void RunTimers(TimeKind kind, double now) {
+void RunTimers(TimeKind kind) {
+  const double now = Now(kind);
   auto& timers = state().timers[static_cast<int>(kind)];
   std::vector<std::shared_ptr<Timer::Body>> due;
   for (auto& timer : timers) {
@@ -100,7 +105,7 @@ void RunTimers(TimeKind kind, double now) {
 
 Timer Add(double seconds, double period, Action action, Entity* owner, TimeKind kind, bool waitsInPause) {
   auto body = std::make_shared<Timer::Body>();
-  body->due = (kind == TimeKind::Game ? state().now : state().realNow) + std::max(0., seconds);
+  body->due = Now(kind) + std::max(0., seconds);
   body->period = period;
   body->serial = ++state().serial;
   body->frame = state().frame;
@@ -131,8 +136,9 @@ void FreeTimers() {
 
 void RunFrame(double seconds) {
   Clock::Advance(seconds);
-  if (Time::isStopped) seconds = 0;
   FrameState& frame = state();
+  frame.alwaysNow += seconds;
+  if (Time::isStopped) seconds = 0;
   ++frame.frame;
   frame.realDelta = static_cast<float>(seconds);
   frame.realNow += seconds;
@@ -152,8 +158,7 @@ void RunFrame(double seconds) {
        phase = static_cast<Phase>(static_cast<int>(phase) + 1)) {
     if (phase == Phase::Tasks) {
       LifeCycle::RunStarts();
-      RunTimers(TimeKind::Game, frame.now);
-      RunTimers(TimeKind::Real, frame.realNow);
+      for (TimeKind kind : {TimeKind::Game, TimeKind::Real, TimeKind::Always}) RunTimers(kind);
     }
     RunPhase(phase);
   }

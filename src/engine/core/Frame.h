@@ -62,7 +62,11 @@ class Timer {
   struct Body;
   std::shared_ptr<Body> body;
 };
-enum class TimeKind { Game, Real };
+enum class TimeKind {
+  Game,
+  Real,
+  Always,  // real time that also passes while another application is in front
+};
 // Runs an action after some seconds, in the next frame at the earliest. After a long frame, actions still run
 // in the order of their due times. The action is dropped if its owner (an object, component or service) is
 // gone or inactive.

@@ -83,7 +83,7 @@ void Wake();
 
 void RetryLater() {
   constexpr double Pause = 5;
-  if (!saver().retry.IsPending()) saver().retry = After(Pause, Wake, nullptr, TimeKind::Real);
+  if (!saver().retry.IsPending()) saver().retry = After(Pause, Wake, nullptr, TimeKind::Always);
 }
 
 void WriteTaken() {

@@ -241,7 +241,7 @@ class ProgressStore : public Entity {
       if (FileUtil::IsDiskFull()) self->Restore(levels, path);
       else self->Merge(levels);
     };
-    After(Pause, tryAgain, nullptr, TimeKind::Real);
+    After(Pause, tryAgain, nullptr, TimeKind::Always);
   }
   std::string FileOf(const std::string& learner) const {
     if (!profile.folder) return LearnerFile(profile.api.app, profile.fileName, learner);

@@ -25,12 +25,14 @@ restart()
 open("RewardScene")
 waitText("textFishGold", "40", 0.1)
 
--- Coins that could not be stored, because the disk was full, are stored as soon as there is room.
+-- Coins that could not be stored, because the disk was full, are stored as soon as there is room, also while the
+-- parents are still deleting files with another application.
 allowErrors()
 network(false)
 fullDisk(true)
 tap("btnEarn")
 wait(2)
+focus(false)
 fullDisk(false)
 wait(8)
 kill()
