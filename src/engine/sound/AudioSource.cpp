@@ -81,7 +81,7 @@ double AudioSource::PlayTime() const {
 }
 
 void AudioSource::SetPlayTime(double seconds) {
-  if (!sounding) return;
+  if (!sounding || sounding.get() != clip.get()) return;
   voice->stopped = true;
   Begin(std::clamp(seconds, 0., sounding->Length()));
 }

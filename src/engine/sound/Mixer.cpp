@@ -104,6 +104,10 @@ uint32_t Mixer::Open() {
   const bool isRestart = SDL_WasInit(SDL_INIT_AUDIO) != 0;
   if (isRestart) SDL_QuitSubSystem(SDL_INIT_AUDIO);
   playing.clear();
+  {
+    std::lock_guard guard(lock);
+    added.clear();
+  }
   SDL_AudioSpec wanted{}, given{};
   wanted.freq = 44100;
   wanted.format = AUDIO_F32SYS;

@@ -193,6 +193,13 @@ TEST_F(Sound, PlaysWithoutGapsAndClicks) {
   source.SetPlayTime(9);  // a time after the end stops the sound
   frame(0.1);
   EXPECT_EQ(std::ranges::max(frame(0.1)), 0);
+
+  source.Play();
+  source.clip =
+      nullptr;  // removing the clip stops the sound, also if a new device appears before the next frame
+  AudioSource::ContinueAll();
+  frame(0.1);
+  EXPECT_EQ(std::ranges::max(frame(0.1)), 0);
 }
 
 // SDL's driver "disk" writes to a file what a device would play. If it cannot write, the device counts as
@@ -205,11 +212,14 @@ TEST_F(Sound, MusicIsHeardAgainWhenTheDeviceReturns) {
   };
   source.loop = true;
   source.Play(steady(0.25, 1));
+  Mixer::Get().isHeard = true;  // the next sound begins while the device is being lost
   PlayOneShot(steady(0.5, 2));
   setenv("SDL_AUDIODRIVER", "none", 1);
   Mixer::Get().OpenDevice();
+  FinishWorkers();
   Pass(2.1);
   EXPECT_FALSE(hasDevice());
+  EXPECT_EQ(std::ranges::max(Listen(0.1)), 0);
 
   setenv("SDL_AUDIODRIVER", "disk", 1);
   setenv("SDL_DISKAUDIOFILE", "/dev/full", 1);
