@@ -24,7 +24,7 @@ using TextMaker = std::function<std::string()>;
 void SaveSoon(const std::string& path, std::function<TextMaker()> take, std::function<void()> failed = {});
 // Runs `then` on the main thread as soon as all files given to SaveSoon so far are written.
 void AfterSaving(std::function<void()> then);
-// Waits until all files given to SaveSoon are written; call it before one of these files is read or deleted.
+// Waits until all files given to SaveSoon are written; call it before one of these files is read.
 void FinishSaving();
 
 // Called on the main thread when a file could not be saved because the disk is full.

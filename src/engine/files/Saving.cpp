@@ -176,6 +176,15 @@ Result<std::string> Read(const std::string& path) {
   return ReadFile(path);
 }
 
+Result<void> Remove(const std::string& path) {
+  Finish(path);
+  {
+    std::lock_guard guard(saver().lock);
+    saver().failed.erase(path);
+  }
+  return Delete(path);
+}
+
 void AskBeforeEach(void (*ask)()) { saver().ask = ask; }
 
 void Resume() {

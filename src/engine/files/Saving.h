@@ -29,6 +29,8 @@ void Finish();                         // waits until all scheduled files are wr
 void Finish(const std::string& path);  // waits until the file at `path` is written
 // Reads a file with all its changes, even if they could not be written yet.
 Result<std::string> Read(const std::string& path);
+// Deletes a file. Changes to it that could not be written yet are dropped, so that it doesn't come back.
+Result<void> Remove(const std::string& path);
 
 // Registers a function that is called before each save and may add more files to it. The preferences need
 // this, because any thread may change them.

@@ -5,7 +5,7 @@
 #include <unordered_map>
 
 #include "engine/core/Frame.h"
-#include "engine/files/Files.h"
+#include "engine/files/Saving.h"
 #include "progress/stores/LearnerList.h"
 #include "progress/stores/ProgressApi.h"
 #include "progress/stores/Unsent.h"
@@ -76,8 +76,7 @@ class ProgressStore : public Entity {
   void SaveConfig() { records.Change(); }
   // Deletes the file with the progress; what is in memory stays.
   void DeleteList() {
-    FileUtil::FinishSaving();
-    if (auto deleted = Delete(records.Path()); !deleted) LogError("{}", deleted.error().detail);
+    if (auto deleted = Saving::Remove(records.Path()); !deleted) LogError("{}", deleted.error().detail);
   }
   // Adds a level in memory; it is written to the file together with the next change.
   void AddNewProgress(Record level) {

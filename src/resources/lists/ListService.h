@@ -72,8 +72,7 @@ class ListService {
                        [this] { return [copy = list] { return JsonHelper::toJson(copy); }; });
   }
   void DeleteConfig() {
-    FileUtil::FinishSaving();
-    if (auto gone = Delete(GetConfigPath()); !gone) LogError("{}", gone.error().detail);
+    if (auto gone = Saving::Remove(GetConfigPath()); !gone) LogError("{}", gone.error().detail);
   }
 
  private:

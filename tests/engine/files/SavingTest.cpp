@@ -39,6 +39,10 @@ TEST_F(SavingTest, SavesAgainWhenTheDiskHasRoom) {
   int failures = 0;
   simulatesFullDisk = true;
   Preferences::Set("coins", 20);
+  Saving::Soon(folder / "data/list",
+               [] { return Saving::Content{[] { return "old"; }, [](const Error&) {}}; });
+  Saving::Finish();
+  EXPECT_TRUE(Saving::Remove(folder / "data/list"));
   for (const char* text : {"a coin", "two coins"}) {
     Saving::Soon(folder / "data/ledger", [&, text] {
       return Saving::Content{[text] { return text; }, [&](const Error&) { ++failures; }};
@@ -51,6 +55,7 @@ TEST_F(SavingTest, SavesAgainWhenTheDiskHasRoom) {
   const auto saved = [&] { return folder.Get("data/preferences") + folder.Get("data/ledger"); };
   EXPECT_TRUE(PassUntil([&] { return saved() == R"({"coins":20}two coins)"; })) << saved();
   EXPECT_EQ(failures, 2);
+  EXPECT_EQ(folder.Get("data/list"), "(none)") << "it was deleted";
 }
 
 TEST_F(SavingTest, CompletesAnInterruptedSaveAndRemovesLeftovers) {
