@@ -113,6 +113,11 @@ TEST_F(GoldTest, CoinsOutliveAFullDiskAndAnotherLearner) {
 TEST_F(GoldTest, ReadsCoinsOfEarlierVersions) {
   const std::string stray = fmt::format("data/english/Config/english/Gold_{}.txt", Membership.UserId());
   folder.Put(stray, R"([{"num":5,"type":"","sn":2}])");
+  simulatesFullDisk = true;
+  Gold();
+  EXPECT_NE(folder.Get(stray), "(none)") << "the coins can't be stored elsewhere yet";
+  GoldService::DestoryInstance();
+  simulatesFullDisk = false;
   EXPECT_EQ(Gold().Unconfirmed(), 5);
   Restart();
   EXPECT_EQ(Gold().Unconfirmed(), 5);

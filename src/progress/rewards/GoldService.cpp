@@ -44,7 +44,9 @@ std::string_view TypeOf(AddGoldType kind) {
 
 GoldService::GoldService() {
   ResetList();
-  // Moves awards that earlier versions stored in the folders of the other sub-apps to the common list.
+  // Moves awards that earlier versions stored in the folders of the other sub-apps to the common list. If
+  // the disk is full, they stay there until the next start.
+  if (FileUtil::IsDiskFull()) return;
   for (AppType app : {AppType::Spell, AppType::English, AppType::Math}) {
     LearnerList<GoldRecordInfo> strays;
     if (!FileExists(LedgerOf(app))) continue;
