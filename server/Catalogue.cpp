@@ -171,12 +171,11 @@ Result<std::string> Catalogue::Keep(Call& call, int64_t account, const Upload& f
 }
 
 void Catalogue::DropUploads(int64_t account) {
-  for (const Store::Row& row : store.Rows(account, Uploads)) {
-    if (uploaded) *uploaded -= IntOf(*row.value.Find("size"));
-    if (store.Owners(Uploads, row.item) > 1) continue;
-    const std::string file = Paths::Join(uploadFolder, PlainText(row.item));
-    if (auto removed = Delete(file); !removed) LogError("{}", removed.error().detail);
-  }
+  if (uploaded)
+    for (const Store::Row& row : store.Rows(account, Uploads)) *uploaded -= IntOf(*row.value.Find("size"));
+  for (const std::string& name : store.OwnKeys(account, Uploads))
+    if (auto removed = Delete(Paths::Join(uploadFolder, name)); !removed)
+      LogError("{}", removed.error().detail);
 }
 
 std::string Catalogue::PathOf(std::string_view servedName) {

@@ -258,8 +258,14 @@ bool Store::Has(int64_t account, std::string_view list, const Value& item) {
       Ask("select count(*) from lists where account = ? and list = ? and item = ?", account, list, item));
 }
 
-int64_t Store::Owners(std::string_view list, const Value& item) {
-  return FirstInt(Ask(fmt::format("select count(*) from {} and item = ?", ListOfEach), list, item));
+std::vector<std::string> Store::OwnKeys(int64_t account, std::string_view list) {
+  std::vector<std::string> keys;
+  for (const Record& row : Ask(fmt::format("select item from lists where account = ? and list = ? and item "
+                                           "not in (select item from {} and id <> ?)",
+                                           ListOfEach),
+                               account, list, list, account))
+    keys.push_back(PlainText(*row.Find("item")));
+  return keys;
 }
 
 Record Store::Find(int64_t account, std::string_view list, const Value& item) {

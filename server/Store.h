@@ -50,8 +50,8 @@ class Store {
   };
   std::vector<Row> Rows(int64_t account, std::string_view list);
   bool Has(int64_t account, std::string_view list, const Value& item);
-  // Returns how many accounts have a row with the key `item` in their list `list`.
-  int64_t Owners(std::string_view list, const Value& item);
+  // Returns the keys in a learner's list that are in no other learner's list of this name.
+  std::vector<std::string> OwnKeys(int64_t account, std::string_view list);
   Record Find(int64_t account, std::string_view list, const Value& item);
   void Save(int64_t account, std::string_view list, const Value& item, const Record& value);
   void Remove(int64_t account, std::string_view list, const Value& item);
