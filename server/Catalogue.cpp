@@ -121,10 +121,7 @@ Value::List Catalogue::Rows(BackEnd backEnd, std::string_view path) {
 }
 
 int64_t Catalogue::ChangeTime(BackEnd backEnd, std::string_view path) {
-  const std::string& digest = Load(backEnd, path).digest;
-  const int64_t time = store.ChangeTime(fmt::format("{}/{}", FolderOf(backEnd), path), digest);
-  constexpr int Digits = 5;  // hexadecimal digits of the hash
-  return time << (4 * Digits) | std::stoi(digest.substr(0, Digits), nullptr, 16);
+  return store.ChangeTime(fmt::format("{}/{}", FolderOf(backEnd), path), Load(backEnd, path).digest);
 }
 
 Record Catalogue::Settings(BackEnd backEnd) {

@@ -22,9 +22,7 @@ class Catalogue {
   std::shared_ptr<const std::string> List(BackEnd backEnd, std::string_view path);
   Value::List Rows(BackEnd backEnd, std::string_view path);
   Record Settings(BackEnd backEnd);
-  // Returns a number that grows whenever the list or a file that it names has changed. It ends in a part of
-  // the list's hash. So different lists have different numbers, even on two servers whose clocks began at the
-  // same moment.
+  // Returns when the list or a file that it names was last changed; see Store::ChangeTime.
   int64_t ChangeTime(BackEnd backEnd, std::string_view path);
 
   // Stores an uploaded file and returns its address. The file is never sent as a web page, so that nobody can

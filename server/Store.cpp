@@ -326,9 +326,10 @@ void Store::Forget(int64_t account, std::string_view list, int64_t before) {
 }
 
 int64_t Store::ChangeTime(std::string_view list, std::string_view digest) {
+  const int64_t added = 1 + std::stoi(std::string(digest.substr(0, 4)), nullptr, 16);
   Do("insert into changes(list, digest, time) values(?, ?, ?) on conflict do update set "
-     "digest = excluded.digest, time = max(time + 1, excluded.time) where digest <> excluded.digest",
-     list, digest, time(nullptr));
+     "digest = excluded.digest, time = max(time + ?, excluded.time) where digest <> excluded.digest",
+     list, digest, time(nullptr) + added, added);
   return FirstInt(Ask("select time from changes where list = ?", list));
 }
 

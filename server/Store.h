@@ -72,8 +72,9 @@ class Store {
   std::vector<Standing> Ranking(std::string_view list, std::string_view field, int64_t value);
   int64_t Created(int64_t account);
 
-  // Returns when a list of the content folder was last changed, which is when its `digest` was first seen.
-  // Never 0.
+  // Returns when a list of the content folder was last changed, which is when its `digest` was first seen. Up
+  // to 18 hours are added, which depend on the digest. So different lists have different times, even on two
+  // servers whose clocks began at the same moment. Each change makes the time greater.
   int64_t ChangeTime(std::string_view list, std::string_view digest);
 
   // These functions store texts that the server needs after a restart, such as its port. A text is deleted

@@ -423,6 +423,9 @@ TEST_F(ServerTest, ServersWithDifferentListsHaveDifferentChangeTimes) {
     times.insert(*Reply("/chinese/v1/server/last-updated-at")["data"]["scene_new"].AsInt());
   }
   EXPECT_EQ(times.size(), 3u);
+  // Earlier versions of the application load a list only if its time is later than that of their copy, which
+  // may come from another server.
+  EXPECT_LT(*times.rbegin(), time(nullptr) + 24 * 60 * 60);
 }
 
 // Over a weak radio link, the list of all packages would take too long.
