@@ -189,6 +189,13 @@ void ExpectOnlyARenamedPackageToBeOutdated() {
   const auto same = packages.GetResInfo(13, Service::ModuleType::Game);
   EXPECT_TRUE(!changed->IsComplete() && changed->UpdateLevel) << "the old one is played until then";
   EXPECT_TRUE(same->IsComplete() && same->IsUnZiped && !same->UpdateLevel);
+
+  packages.UpdateList({row(12, "https://x/old.zip")});
+  EXPECT_TRUE(changed->IsComplete() && changed->IsUnZiped && !changed->UpdateLevel) << "it is still here";
+  packages.UpdateList({row(12, "https://x/new.zip")});
+  changed->SavePath = packages.GetDownloadSavePath(changed->LevelFile);  // a download that fails
+  for (const char* file : {"https://x/newest.zip", "https://x/new.zip"}) packages.UpdateList({row(12, file)});
+  EXPECT_TRUE(!changed->IsComplete() && changed->UpdateLevel) << "it was never unpacked";
 }
 
 TEST_F(ListsTest, OnlyAPackageWithAnotherNameIsOutdated) {

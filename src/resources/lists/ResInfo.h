@@ -43,6 +43,12 @@ struct PackageRecord {
   bool IsComplete() const { return DownloadStatus == CompleteStatus(); }
   // True if the package is on the device and can be used, even if it is outdated.
   bool IsOnDevice() const { return IsComplete() || UpdateLevel; }
+  // Marks the unpacked files as current again, because the server has gone back to their package.
+  void KeepUnpacked() {
+    DownloadStatus = CompleteStatus();
+    IsUnZiped = true;
+    UpdateLevel = false;
+  }
   void Forget() {  // marks the package as missing or damaged, so that it is downloaded again
     DownloadStatus = sprout::DownloadStatus::WaitDownload;
     IsUnZiped = UpdateLevel = false;

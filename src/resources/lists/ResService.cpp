@@ -104,8 +104,11 @@ PackageRecord& PackageList::Merge::Take(const PackageRecord& server) {
   // The name of the package file on this device. If nothing was downloaded yet, it is the name from the last
   // list. If the server's file has another name, the package has changed.
   const std::string& here = local.SavePath.empty() ? local.LevelFile : local.SavePath;
-  if (!isNew && !list.IsBuiltIn(local) && Paths::Name(here) != Paths::Name(server.LevelFile))
-    list.MarkOutdated(local);
+  const std::string name = Paths::Name(server.LevelFile);
+  if (!isNew && !list.IsBuiltIn(local)) {
+    if (Paths::Name(here) != name) list.MarkOutdated(local);
+    else if (local.UpdateLevel && Paths::Name(local.LevelFile) != name) local.KeepUnpacked();
+  }
   hasRenamed |= local.LevelFile != server.LevelFile;
   local.LevelFile = server.LevelFile;
   local.Version = server.Version;
@@ -144,6 +147,9 @@ void PackageList::CheckVersion() {
 }
 
 void PackageList::MarkOutdated(PackageRecord& package) const {
+  // If the last update was begun but not unpacked, `SavePath` doesn't tell which package is on the device.
+  if (package.UpdateLevel && Paths::Name(package.SavePath) == Paths::Name(package.LevelFile))
+    package.SavePath.clear();
   if (package.IsUnZiped) {
     package.UpdateLevel = true;
   } else if (const std::string old = GetDownloadSavePath(package.PreLevelFile); FileExists(old)) {
