@@ -1,4 +1,8 @@
+#include <fcntl.h>
 #include <gtest/gtest.h>
+#include <signal.h>
+#include <sys/stat.h>
+#include <unistd.h>
 
 #include <algorithm>
 
@@ -221,9 +225,15 @@ TEST_F(Sound, MusicIsHeardAgainWhenTheDeviceReturns) {
   EXPECT_FALSE(hasDevice());
   EXPECT_EQ(std::ranges::max(Listen(0.1)), 0);
 
+  // The first device is a pipe, to which nothing can be written once its other end is closed.
+  const std::string pipe = folder / "pipe";
+  ASSERT_EQ(mkfifo(pipe.c_str(), 0600), 0);
+  const int otherEnd = open(pipe.c_str(), O_RDONLY | O_NONBLOCK);
+  signal(SIGPIPE, SIG_IGN);
   setenv("SDL_AUDIODRIVER", "disk", 1);
-  setenv("SDL_DISKAUDIOFILE", "/dev/full", 1);
+  setenv("SDL_DISKAUDIOFILE", pipe.c_str(), 1);
   EXPECT_TRUE(PassUntil(hasDevice));
+  close(otherEnd);
   const std::string file = folder / "heard";
   setenv("SDL_DISKAUDIOFILE", file.c_str(), 1);
   EXPECT_TRUE(PassUntil([&] { return FileExists(file) && FileSize(file) > 1 << 16; }));
