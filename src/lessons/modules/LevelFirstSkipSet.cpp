@@ -1,7 +1,9 @@
 #include "engine/core/World.h"
+#include "engine/scene/Template.h"
 #include "lessons/modules/Toolbar.h"
 #include "platform/ApplicationUtil.h"
 #include "platform/PreferenceKeys.h"
+#include "ui/GameManager.h"
 
 namespace sprout {
 namespace {
@@ -54,6 +56,18 @@ void LevelFirstSkipSet::ClickDetermine() {
 void LevelFirstSkipSet::ClickClose() {
   if (ActionClose) ActionClose();
   Destroy(object);
+}
+
+void AskAboutSkipping(std::string dialog, Ref<Object> parent,
+                      std::function<void(std::optional<int>)> answered) {
+  const auto passed = [dialog = std::move(dialog), parent, answered] {
+    Object* made = parent ? Create(dialog, parent) : nullptr;
+    if (!made) return answered({});
+    auto* choice = made->GetBelow<LevelFirstSkipSet>();
+    choice->ActionDetermine = answered;
+    choice->ActionClose = [answered] { answered({}); };
+  };
+  GameManager::Instance().ShowParentalgate(passed, [answered] { answered({}); });
 }
 
 DESCRIBE(LevelFirstSkipSet, Field(UnSkip), Field(IsSkip), Field(IsSkipFirst), Method(SelectSkipImg),

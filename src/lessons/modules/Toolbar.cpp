@@ -160,15 +160,16 @@ void Toolbar::ClickNext() {
     if (ActionNext) ActionNext();
     return;
   }
-  GameManager::Instance().ShowParentalgate([self = Ref(this)] {
-    Object* dialog = self ? Create("Prefabs/Level/LevelFirstSkip", self->object) : nullptr;
-    if (!dialog) return;
-    dialog->GetBelow<LevelFirstSkipSet>()->ActionDetermine = [self](int choice) {
-      if (!self) return;
-      self->passTeaching = choice;
-      self->SetBtnStatus();
-    };
-  });
+  const bool wasPaused = isPause;
+  if (!wasPaused) SetPause();
+  AskAboutSkipping("Prefabs/Level/LevelFirstSkip", object,
+                   [self = Ref(this), wasPaused](std::optional<int> choice) {
+                     if (!self) return;
+                     if (!wasPaused) self->SetPlay();
+                     if (!choice) return;
+                     self->passTeaching = *choice;
+                     self->SetBtnStatus();
+                   });
 }
 
 ToolBarSpeaker* Toolbar::Speaker() const { return toolBarSpeaker->GetBelow<ToolBarSpeaker>(true); }

@@ -89,4 +89,10 @@ class LevelFirstSkipSet : public Component {
   Ref<Object> UnSkip, IsSkip, IsSkipFirst;  // the check marks of the three choices
 };
 
+// Asks whether the child may skip modules: first shows the parental gate, then the dialog, as a child of
+// `parent`. Afterwards calls `answered` with the parent's choice, or with nothing if no parent has chosen.
+// The caller pauses the lesson in the meantime.
+void AskAboutSkipping(std::string dialog, Ref<Object> parent,
+                      std::function<void(std::optional<int>)> answered);
+
 }  // namespace sprout

@@ -2,7 +2,6 @@
 
 #include "engine/core/Bus.h"
 #include "engine/core/World.h"
-#include "engine/scene/Template.h"
 #include "lessons/LevelSceneHelper.h"
 #include "lessons/modules/Toolbar.h"
 #include "math/progress/MathStudyProgressService.h"
@@ -79,17 +78,16 @@ void MathLevelTool::ClickNext() {
 }
 
 void MathLevelTool::AskParents() {
-  GameManager::Instance().ShowParentalgate([self = Ref(this)] {
-    if (!self) return;
-    // Shows the toolbar again, since the film player may have hidden it while the parental gate was open.
-    LevelSceneHelper::ShowLevelTool();
-    self->skipDialog = Create("Prefabs/Level/LevelFirstSkipMath", self->object);
-    self->skipDialog->GetBelow<LevelFirstSkipSet>()->ActionDetermine = [self](int choice) {
-      if (!self) return;
-      self->passTeaching = choice;
-      self->SetBtnStatus();
-    };
-  });
+  const bool wasPaused = standstill.has_value();
+  if (!wasPaused) standstill.emplace();
+  AskAboutSkipping("Prefabs/Level/LevelFirstSkipMath", object,
+                   [self = Ref(this), wasPaused](std::optional<int> choice) {
+                     if (!self) return;
+                     if (!wasPaused) self->standstill.reset();
+                     if (!choice) return;
+                     self->passTeaching = *choice;
+                     self->SetBtnStatus();
+                   });
 }
 
 void MathLevelTool::ClickReturn() {

@@ -17,7 +17,7 @@ class MathLevelTool : public Component {
   void SetStatus(LevelToolStatus status, int sceneNum);
   void SetBtnStatus();
   bool IsShowToolPanel() const { return backPanel->IsActiveItself(); }
-  bool HasDialog() const { return IsShowToolPanel() || skipDialog; }
+  bool HasDialog() const { return standstill.has_value(); }
 
   void ClickPause();
   void ClickContinue();
@@ -44,8 +44,7 @@ class MathLevelTool : public Component {
   Ref<Object> panelPre, panelNext;  // the buttons "previous" and "next" on the pause panel
   Ref<Text> textTitle;
   Ref<Object> backPanel;                 // the pause panel
-  std::optional<Standstill> standstill;  // exists while the pause panel is open
-  Ref<Object> skipDialog;
+  std::optional<Standstill> standstill;  // exists while the pause panel is open or parents are asked
   int passTeaching = 0;
   bool isFirstStudy = false;
 };

@@ -1,10 +1,8 @@
 // Plays the films of an English lesson. Parents decide whether the child can skip them.
 #include "engine/core/Type.h"
-#include "engine/scene/Template.h"
 #include "lessons/LessonFlow.h"
 #include "lessons/modules/Toolbar.h"
 #include "platform/PreferenceKeys.h"
-#include "ui/GameManager.h"
 #include "video/lessons/LessonVideo.h"
 
 namespace sprout {
@@ -28,7 +26,6 @@ class EnglishVideoBehaviour : public FullScreenLessonVideo {
     btnSkin->SetActive(
         MaySkipModule(passTeaching, isFirstStudy, UserDefaultKey::IsLevelFirstSkipAbc.Get() == 1));
   }
-  void AskParents();
 
   Ref<Object> CanvasBtn;
   int passTeaching = 0;
@@ -39,26 +36,13 @@ void EnglishVideoBehaviour::ClickSkin() {
   if (isOver) return;
   if (UserDefaultKey::IsLevelFirstSkipAbc.Get() != 0) return PlayNextVideo();
   PauseVideo();
-  const Ref self(this);
-  GameManager::Instance().ShowParentalgate(
-      [self] {
-        if (self) self->AskParents();
-      },
-      [self] {
-        if (self) self->ResetVideo();
-      });
-}
-
-void EnglishVideoBehaviour::AskParents() {
-  Object* dialog = Create("Prefabs/Level/LevelFirstSkipAbc", CanvasBtn);
-  if (!dialog) return ResetVideo();
-  auto* choice = dialog->GetBelow<LevelFirstSkipSet>();
-  choice->ActionClose = [this] { ResetVideo(); };
-  choice->ActionDetermine = [this](int chosen) {
-    passTeaching = chosen;
-    if (!fullScreen) CheckButtonSkin();
-    ResetVideo();
-  };
+  AskAboutSkipping("Prefabs/Level/LevelFirstSkipAbc", CanvasBtn,
+                   [self = Ref(this)](std::optional<int> choice) {
+                     if (!self) return;
+                     if (choice) self->passTeaching = *choice;
+                     if (!self->fullScreen) self->CheckButtonSkin();
+                     self->ResetVideo();
+                   });
 }
 
 DESCRIBE(EnglishVideoBehaviour, Base(LessonVideo), Field(CanvasBtn));

@@ -22,6 +22,10 @@ maths.playScene(1)
 films.waitFor()
 wait(2)
 tap "LevelTool/btnNext"
+wait(0.2)
+local seen = film()[1]
+wait(1)
+assert(film()[1] == seen, "the film goes on behind the parents' question")
 parents.answer()
 wait(8)
 assert(exists "btnDetermine", "the film has hidden the parents' dialog")
