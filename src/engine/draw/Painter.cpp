@@ -365,8 +365,9 @@ void Painter::Triangles(const Picture* picture, std::span<const Vertex> corners,
     color.a = std::clamp(color.a, 0.f, 1.f);
     out->color = {byte(color.r * color.a), byte(color.g * color.a), byte(color.b * color.a),
                   blend == Blend::Add ? uint8_t(0) : byte(color.a)};
-    out->tex_coord = {shift.x + std::clamp(corner.uv.x, 0.f, 1.f) * scale.x,
-                      shift.y + std::clamp(corner.uv.y, 0.f, 1.f) * scale.y};
+    // Rounding can make the sums slightly greater than 1, and SDL refuses to draw such triangles.
+    out->tex_coord = {std::min(shift.x + std::clamp(corner.uv.x, 0.f, 1.f) * scale.x, 1.f),
+                      std::min(shift.y + std::clamp(corner.uv.y, 0.f, 1.f) * scale.y, 1.f)};
     ++out;
   }
   b.indices.insert(b.indices.end(), order.begin(), order.end());
