@@ -43,7 +43,6 @@ class GameManager : public GlobalUi {
   void Awake() override;
   void Start() override;
   void Update() override;
-  void OnQuit() override { CountPlay(false); }
 
  private:
   DESCRIBED;

@@ -65,6 +65,7 @@ class GlobalUi : public Component {
   void OnDestroy() override;
   void OnPause(bool paused) override;
   void OnFocus(bool focused) override { CountPlay(focused); }
+  void OnQuit() override { CountPlay(false); }
 
  protected:
   DESCRIBED;
