@@ -109,6 +109,7 @@ std::string Catalogue::Serve(const std::string& path, Stamps& files) {
   // This is stored each time, because the name may belong to another file, which had the same contents and
   // was changed since.
   store.Remember("file " + name, path);
+  paths[name] = path;
   return "~/files/" + name;
 }
 
@@ -176,7 +177,9 @@ void Catalogue::DropUploads(int64_t account) {
 }
 
 std::string Catalogue::PathOf(std::string_view servedName) {
-  const std::string path = store.Recall(fmt::format("file {}", servedName));
+  const auto known = paths.find(servedName);
+  const std::string path =
+      known != paths.end() ? known->second : store.Recall(fmt::format("file {}", servedName));
   if (!path.empty()) return Find(path);
   return Paths::StaysInside(servedName) ? Paths::Join(uploadFolder, servedName) : "";
 }

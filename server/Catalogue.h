@@ -52,6 +52,9 @@ class Catalogue {
   const std::string contentFolder, ownFolder, uploadFolder, port;
   Store& store;
   std::map<std::string, Loaded> lists;
+  // The paths of the files that `lists` name, by their names on the server. The database has them, too,
+  // unless it couldn't store them, for example because the disk was full.
+  std::map<std::string, std::string, std::less<>> paths;
   // The total size of all uploaded files in bytes. Empty until it is needed for the first time.
   std::optional<int64_t> uploaded;
 };

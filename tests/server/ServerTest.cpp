@@ -414,6 +414,18 @@ TEST_F(ServerTest, ChangeTimesFollowTheContentOfTheList) {
   EXPECT_EQ(time(), changed);
 }
 
+TEST_F(ServerTest, ServesTheFilesOfAListAfterTheDiskWasFull) {
+  folder.Put("content/picture.png", "picture");
+  folder.Put("content/chinese/scene-new/list.json", R"([{"scene_id":1,"image":"~/picture.png"}])");
+  auto database = Database::Open(folder / "data/server/server.db");
+  ASSERT_TRUE(
+      database->Run("create trigger full before insert on texts begin select raise(abort, 'full'); end"));
+  EXPECT_NE(Reply("/chinese/v1/scene-new/list")["err_code"], Value(0));
+  ASSERT_TRUE(database->Run("drop trigger full"));
+  const std::string image = *Reply("/chinese/v1/scene-new/list")["data"][size_t{0}]["image"].AsText();
+  EXPECT_EQ(client->Get(image.substr(server->Address().size()))->body, "picture");
+}
+
 TEST_F(ServerTest, ServersWithDifferentListsHaveDifferentChangeTimes) {
   // As if both computers began to count the time at the same moment.
   std::set<int64_t> times;
