@@ -25,10 +25,10 @@ class SubAppScene : public Component {
 DESCRIBE(SubAppScene, Order(-1000), Field(app));
 
 // True if the GameManager was created for the other layout: for a tablet instead of a phone, or the reverse.
-// It can't be replaced while it shows a loading screen, which belongs to it.
+// It can't be replaced while it shows a box or a loading screen, which belong to it.
 static bool IsOfOtherLayout() {
   return GameManager::Exists() && GameManager::Instance().isForPad != ApplicationUtil::IsDeviceForPad() &&
-         !FindFirst<TransitionScreen>();
+         !GameManager::Instance().HavePopupCanvas() && !FindFirst<TransitionScreen>();
 }
 
 void SwitchTo(AppType app, UiChange change) {
@@ -40,9 +40,7 @@ void SwitchTo(AppType app, UiChange change) {
 }
 
 void RenewForLayout() {
-  if (!IsOfOtherLayout()) return;
-  const GameManager& present = GameManager::Instance();
-  if (present.HavePopupCanvas() || present.GetIsShowStatus()) return;
+  if (!IsOfOtherLayout() || GameManager::Instance().GetIsShowStatus()) return;
   SwitchTo(LevelSceneHelper::appType, UiChange::Always);
 }
 

@@ -7,9 +7,11 @@
 namespace sprout {
 
 enum class UiChange {
-  IfOther,  // replaces the GameManager if it was made for another sub-app or another layout
-  Always,   // always replaces the GameManager, so the play clock starts again
-  None,     // keeps the GameManager, because opening the other sub-app may still fail
+  // Replaces the GameManager if it was made for another sub-app. If only the layout is another one, the
+  // GameManager is kept while it shows a box or a loading screen.
+  IfOther,
+  Always,  // always replaces the GameManager, so the play clock starts again
+  None,    // keeps the GameManager, because opening the other sub-app may still fail
 };
 void SwitchTo(AppType app, UiChange change = UiChange::IfOther);
 
