@@ -18,6 +18,8 @@ static void ShowBox(std::string_view state) {
 void PackageOpener::OnDestroy() {
   if (showsLoading && requests > 0 && GameManager::Exists()) HideLoading();
   if (!follows) return;
+  // Closes the box of a running download, because nothing closes it after this screen's end.
+  if (downloadNum > 0 && GameManager::Exists()) DownloadEnded();
   auto& downloader = Transfers();
   downloader.CompleteCallback = nullptr;
   downloader.ProgressCallback = nullptr;
