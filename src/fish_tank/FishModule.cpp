@@ -78,6 +78,9 @@ void FishModule::ReRequestResInfo() {
 void FishModule::OnQueueQuit(const std::string& message) {
   SwitchTo(appTypeTemp, UiChange::Always);
   ShowPackageFailure(message);
+  // The download also fails if the server has got another package since the list was loaded. With a new list,
+  // the next tap opens the fish tank.
+  if (!message.empty()) Refresh<SingleResService>({}, Refetch::Always);
 }
 
 void FishModule::Play() {
