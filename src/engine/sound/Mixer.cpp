@@ -82,6 +82,7 @@ void Mixer::OpenDevice() {
        [this](uint32_t opened) {
          device = opened;
          isHeard = opened != 0;
+         openings += isHeard;
          if (isHeard) AudioSource::ContinueAll();
          Watch();
        });

@@ -33,6 +33,7 @@ class Mixer {
   // Fills `samples` with the next part of all sounds, in stereo. Called by the sound device.
   void Fill(std::span<float> samples, int rate);
   std::atomic<bool> isHeard = false;  // false if there is no sound device; Add then ignores all sounds
+  std::atomic<int> openings = 0;      // how often a sound device was opened
 
  private:
   class Playing;

@@ -9,6 +9,7 @@
 #include "engine/core/Json.h"
 #include "engine/core/Log.h"
 #include "engine/files/Files.h"
+#include "engine/sound/Mixer.h"
 #include "engine/video/WebStream.h"
 
 namespace sprout {
@@ -112,6 +113,7 @@ bool MediaFile::Start(const std::string& address, bool hasSound) {
     stream = std::make_shared<WebStream>(address);
   else if (!FileExists(address)) return false;
   if (!Mpv().isThere || !(core = Mpv().create())) return false;
+  soundDevice = Mixer::Get().openings;
   for (auto [name, value] : Options) Mpv().set_option_string(core, name, value);
   if (!hasSound) Mpv().set_option_string(core, "aid", "no");
   if (Mpv().initialize(core) < 0) return false;
@@ -162,8 +164,15 @@ void MediaFile::FollowClock() {
   Run({"seek", "0", "relative+exact"});
 }
 
+// After the sound device was lost, libmpv continues without sound, even when the device is there again.
+void MediaFile::FollowSound() {
+  const int present = Mixer::Get().openings;
+  if (std::exchange(soundDevice, present) != present) Run({"ao-reload"});
+}
+
 std::vector<MediaFile::Change> MediaFile::Changes() {
   FollowClock();
+  FollowSound();
   std::vector<Change> changes;
   for (;;) {
     const mpv_event& event = *Mpv().wait_event(core, 0);

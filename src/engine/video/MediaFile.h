@@ -51,6 +51,7 @@ class MediaFile {
  private:
   void Run(std::initializer_list<const char*> command);
   void FollowClock();
+  void FollowSound();
 
   std::shared_ptr<WebStream> stream;  // the stream of a URL; null for local files
   std::mutex lock;                    // a mutex that protects libmpv's renderer
@@ -60,6 +61,7 @@ class MediaFile {
   mpv_render_context* renderer = nullptr;
   double clockLead = 0;             // the calendar clock's lead over the program's uptime, in seconds
   std::optional<double> setBackAt;  // the uptime at which the calendar clock was set back
+  int soundDevice = 0;              // the value of Mixer::openings when libmpv opened the sound device
 };
 
 }  // namespace sprout
