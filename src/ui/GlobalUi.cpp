@@ -1,7 +1,6 @@
 #include "ui/GlobalUi.h"
 
 #include "engine/scene/Scenes.h"
-#include "engine/sound/AudioSource.h"
 #include "engine/text/TextAnchorNames.h"
 #include "ui/GameBack.h"
 #include "ui/LoadingBox.h"
@@ -34,9 +33,6 @@ void GlobalUi::OnDestroy() { Scenes::Loaded.Remove(sceneChanges); }
 
 void GlobalUi::ShowMsg(std::string msg, Action actionCancel, TextAnchor textAlign, std::string cancelTitle,
                        std::string title) {
-  // Messages about the network are also spoken, because children can't read them.
-  const auto says = [&](std::string_view part) { return msg.find(part) != msg.npos; };
-  if (says("检查网络") || says("网络异常")) PlayOneShot(Load<Clip>("Audios/Common/network"));
   if (messageBoxBehaviour)
     messageBoxBehaviour->ShowMsgBox(std::move(msg), std::move(actionCancel), textAlign,
                                     std::move(cancelTitle), std::move(title));

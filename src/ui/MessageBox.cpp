@@ -9,9 +9,11 @@ namespace sprout {
 void MessageBox::ShowMsgBox(std::string msg, Action actionCancel, TextAnchor textAlign,
                             std::string cancelTitle, std::string title) {
   if (msg.empty()) return LogInfo("ShowMsgBox(string msg):msg is empty");
+  const bool isAboutNetwork = msg.find("检查网络") != msg.npos || msg.find("网络异常") != msg.npos;
   Show(std::move(msg), textAlign, std::move(title), Form::Message);
   cancelAction = std::move(actionCancel);
   SetCaption(btnCancel, std::move(cancelTitle), "确定");
+  if (isAboutNetwork) AudioHelper::PlayAudio(audioDub, "Common/network");
 }
 
 void MessageBox::ShowConfirmBox(std::string msg, Action actionConfirm, Action actionCancel,
@@ -40,7 +42,7 @@ void MessageBox::ShowErr(std::string msg, std::string errorMsg) {
 
 void MessageBox::Show(std::string msg, TextAnchor textAlign, std::string title, Form form) {
   standstill.reset();
-  if (audioDub) audioDub->Stop();  // the question that was open before
+  if (audioDub) audioDub->Stop();  // the message or question that was open before
   object->SetActive(true);
   isShowMsgBox = true;
   const bool isMessage = form == Form::Message;

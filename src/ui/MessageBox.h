@@ -13,7 +13,8 @@ struct SpokenQuestion;
 class MessageBox : public Component {
  public:
   // Shows a message. An empty message is ignored. The default title is "提示". If the box is already open,
-  // the new message and its actions replace the old ones.
+  // the new message and its actions replace the old ones. Messages about the network are also spoken, because
+  // children can't read them.
   void ShowMsgBox(std::string msg, Action actionCancel = {}, TextAnchor textAlign = TextAnchor::MiddleCenter,
                   std::string cancelTitle = {}, std::string title = {});
   // `leftButtonTitle` is the caption of the confirming button.
