@@ -88,6 +88,7 @@ void DownloadQueueItemSpell::ShowPanel() {
   if (Package().ResType == LevelResTypeSpell::Video) AskToWait();
 }
 void DownloadQueueItemSpell::AskToWait() const {
+  if (HasRestarted()) return;  // after a restart, DownloadStep itself asks the child to wait
   Object* effects = FindObject("effectAudio");
   if (effects)
     AudioHelper::AskToWait(effects->Get<AudioSource>(), "download/download_wait",

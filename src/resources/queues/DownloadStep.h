@@ -67,8 +67,9 @@ class DownloadStep : public PackageStep {
   // The second part of the text on the progress panel. It says that the download is running and, after a
   // restart, that the network is slow.
   std::string Stage() const {
-    return reloadDownloadTimes > 0 ? "正在下载，" + std::string(SlowNetwork) : "正在下载中...";
+    return HasRestarted() ? "正在下载，" + std::string(SlowNetwork) : "正在下载中...";
   }
+  bool HasRestarted() const { return reloadDownloadTimes > 0; }
   bool IsStopped() const { return isStopped; }
 
  private:
