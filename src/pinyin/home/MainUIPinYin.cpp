@@ -24,6 +24,7 @@
 #include "ui/AudioHelper.h"
 #include "ui/PlayTime.h"
 #include "ui/ScreenFitting.h"
+#include "ui/Standstill.h"
 #include "ui/pictures/WebMedia.h"
 
 namespace sprout {
@@ -234,12 +235,14 @@ void MainUIPinYin::OnClickTest() {
 void MainUIPinYin::OnClickTrain() {
   // Disables the button for the second in which its sound plays; then the scene changes.
   btnTrain->Get<Button>()->interactable = false;
+  EndFilmsAndVoices();
   if (AudioSource* voice = PlayOneShot(Load<Clip>("Audios/Train/trainBtnClick"))) World::Keep(voice->object);
   training =
       After(1, [] { TrainLevelManager::getInstance().LoadTransitionScene("SpellTrainingScene"); }, this);
 }
 
 void MainUIPinYin::OnClickActivityNew() {
+  EndFilmsAndVoices();
   AudioHelper::PlayAudio(audioSourceEffect, "Common/unlock");
   PackageSceneHelper::LoadGatedScene("WelfareActivitiesScene");
 }

@@ -3,6 +3,8 @@ local pinyin, drills = dofile "tests/play/parts/pinyin.lua", dofile "tests/play/
 local courses = dofile "tests/play/parts/courses.lua"
 pinyin.first()
 tap "btnTrain"
+wait(0.1)
+assert(not ask("CanvasMainBg/names", "IsPlaying"), "the greeting goes on")
 waitScene "SpellTrainingScene"
 wait(0.6)
 picture "training"
