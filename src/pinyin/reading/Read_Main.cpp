@@ -164,6 +164,7 @@ void Read_Main::ShowPicture(Object* button, const std::string& name) const {
 void Read_Main::SetBlackBgActive(bool _isActive) { blackBg->SetActive(_black_bg_active = _isActive); }
 
 void Read_Main::CloseDialog() {
+  if (question) question->Stop();
   SetBlackBgActive(false);
   dialog->SetActive(false);
   _check_enable = false;
