@@ -9,6 +9,7 @@
 #include "platform/AndroidHelper.h"
 #include "platform/PreferenceKeys.h"
 #include "ui/Say.h"
+#include "ui/pictures/WebMedia.h"
 
 namespace sprout {
 namespace {
@@ -58,6 +59,7 @@ std::optional<UserInfoPinYin> SpellLogin::StoredLearner() const {
   UserInfoPinYin learner{.UserId = AppConstSpell::UserDefault_UserId.Get(),
                          .NickName = Membership.Nickname(),
                          .Avatar = Membership.Avatar(),
+                         .IsSystemAvatar = !IsWebAddress(Membership.Avatar()),
                          .UserToken = AppConstSpell::UserDefault_UserToken.Get(),
                          .IsGuestUser = entry->mobile.empty(),
                          .Mobile = entry->mobile};
