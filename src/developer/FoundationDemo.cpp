@@ -22,13 +22,10 @@ class FoundationDemo : public Component {
     if (type == AppType::Spell) GameManagerSpell::Provide();
     else GameManager::Instance().Init();
   }
-  void Say() {
-    Ui().ShowMsg("你好！我们一起来学习吧！", [this] { Note("好"); });
-  }
+  void Say() { Ui().ShowMsg("你好！我们一起来学习吧！", Noting("好")); }
   void Ask() {
-    Ui().ShowConfirmBox(
-        "这一关还没有下载，\n现在下载吗？（12.4MB）", [this] { Note("下载"); }, [this] { Note("取消"); },
-        TextAnchor::MiddleCenter, "下载");
+    Ui().ShowConfirmBox("这一关还没有下载，\n现在下载吗？（12.4MB）", Noting("下载"), Noting("取消"),
+                        TextAnchor::MiddleCenter, "下载");
   }
   void Load() {
     Ui().ShowLoading("请等一等");
@@ -45,19 +42,15 @@ class FoundationDemo : public Component {
     else GameManager::Instance().ShowNetworkAlert("网络不好，请联系家长", "Foundation_NetworkAlert");
   }
   void Play() {
-    Ui().ShowBtnBack([this] { Note("离开"); }, [this] { Note("重来"); });
+    Ui().ShowBtnBack(Noting("离开"), Noting("重来"));
     if (GameManagerSpell* pinyin = GameManagerSpell::Instance()) pinyin->ShowButtonBar("scene", true);
   }
-  void Sound() {
-    AudioHelper::PlayAudio(source, "Common/playagin", [this] { Note("听完了"); });
-  }
+  void Sound() { AudioHelper::PlayAudio(source, "Common/playagin", Noting("听完了")); }
   void Page() {
     auto* panel = Create("Prefabs/Common/WebUI", object)->Get<WebUI>();
     panel->SetUrl("https://www.sprout.test/h5/shizi/zhengce.htm");
   }
-  void Gate() {
-    Ui().ShowParentalgate([this] { Note("家长"); }, [this] { Note("不是家长"); });
-  }
+  void Gate() { Ui().ShowParentalgate(Noting("家长"), Noting("不是家长")); }
   void Hint() { Create("Prefabs/Common/CommonHintDialog", object); }
   void Turned() { Note(fmt::format("第 {} 张", GetLayout(FindObject("carousel"))->CurrentIndex() + 1)); }
   void CallBackEnds() {
@@ -79,6 +72,12 @@ class FoundationDemo : public Component {
     return GameManager::Instance();
   }
   void Note(std::string text) { note->text = std::move(text); }
+  // Returns an action that shows the text, unless another scene has opened meanwhile.
+  Action Noting(std::string text) {
+    return [self = Ref(this), text = std::move(text)] {
+      if (self) self->Note(text);
+    };
+  }
   void Call(std::string name, const ApiClient& client, std::string url) {
     client.CallAPI(std::move(url), [self = Ref(this), name](ApiReply reply) {
       if (!self) return;
