@@ -41,6 +41,7 @@ const MakersPage page(
         {"Picture card", OpenPictureCard},
         {"Back to pinyin", OpensTemplate("Prefabs/Loading/TransitionPinYinBack"),
          "Every screen has its own way back"},
+        {"Map landscapes", OpensTemplate("Prefabs/Theme/DownloadTheme"), "The map needs no downloaded ones"},
         {"Home of four", OpensScene("MainNewSceneFour"), "MainNewScene has all five islands"},
     });
 

@@ -92,7 +92,8 @@ void DownloadTheme::Progress(float share, int64_t downloaded, int64_t total) {
 }
 
 void DownloadTheme::ShowAlert(std::string message) {
-  Object* made = sprout::Create("Prefabs/Theme/DownloadThemeAlert", FindObject("CanvasLogin"));
+  Object* canvas = FindObject("CanvasLogin");
+  Object* made = sprout::Create("Prefabs/Theme/DownloadThemeAlert", canvas ? canvas : object);
   if (!made) return ActionSkin();
   made->Stretch(-10);
   auto* alert = made->Get<DownloadThemeAlert>();

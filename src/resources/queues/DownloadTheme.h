@@ -1,6 +1,6 @@
 #pragma once
-// Downloads the themes for all pages of the literacy map when the map's scene starts. At the end, a message
-// is sent on the message bus, even if the download has failed or was skipped.
+// Downloads the themes for all pages of the literacy map as soon as the component starts. At the end, a
+// message is sent on the message bus, even if the download has failed or was skipped.
 #include <string>
 
 #include "engine/core/Object.h"
