@@ -198,9 +198,9 @@ TEST_F(Sound, PlaysWithoutGapsAndClicks) {
   frame(0.1);
   EXPECT_EQ(std::ranges::max(frame(0.1)), 0);
 
+  // Removing the clip stops the sound, also if a new device appears before the next frame.
   source.Play();
-  source.clip =
-      nullptr;  // removing the clip stops the sound, also if a new device appears before the next frame
+  source.clip = nullptr;
   AudioSource::ContinueAll();
   frame(0.1);
   EXPECT_EQ(std::ranges::max(frame(0.1)), 0);
